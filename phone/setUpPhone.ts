@@ -50,3 +50,6 @@ const whileOn =
     return timer.unref();
   };
 Object.assign(globalThis, { setTimeout: whileOn(setTimeout), setInterval: whileOn(setInterval) });
+
+// Enough for a busy machine; while all is well nobody waits for it. The library keeps the timers that it meets when it loads.
+require('@testing-library/react-native/pure').configure({ asyncUtilTimeout: 45_000 });

@@ -18,8 +18,7 @@ const LATER = /\b(featureEpics|screens)\.ts$/;
 for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' }))
   if (LATER.test(file)) require(`../src/${file}`);
 
-/** Enough for a busy machine; while all is well nobody waits for it. */
-const PATIENCE = { timeout: 45_000, onTimeout: tellWhatIsThere };
+const WAIT = { onTimeout: tellWhatIsThere };
 
 /** The library would print the whole tree. */
 function tellWhatIsThere({ message }: Error) {
@@ -44,18 +43,18 @@ export async function tap(name: string | RegExp) {
     if (!taker && view.isGone) throw new Error(`${name} has gone beneath the finger`);
     return taker;
   };
-  const taker = await waitFor(press, PATIENCE);
+  const taker = await waitFor(press, WAIT);
   if (!taker || taker.kind === 'RCTScrollView') throw new Error(`A tap on ${name} does nothing`);
 }
 
 /** Types into a field by its name, and leaves the keyboard open. */
 export async function type(name: string | RegExp, text: string) {
-  const view = viewOf(await screen.findByLabelText(name, {}, PATIENCE));
+  const view = viewOf(await screen.findByLabelText(name, {}, WAIT));
   const expectFocus = () => {
     if (!hasFocus(view) || !isKeyboardUp()) throw new Error(`Nobody can type into ${name}`);
   };
   await touch(view);
-  await waitFor(expectFocus, PATIENCE);
+  await waitFor(expectFocus, WAIT);
   view.text = '';
   for (const key of text) {
     expectFocus();
@@ -69,13 +68,13 @@ export async function fill(name: string | RegExp, text: string) {
   await act(async () => hideKeyboard());
 }
 
-export const see = (words: string | RegExp) => screen.findByText(words, {}, PATIENCE);
+export const see = (words: string | RegExp) => screen.findByText(words, {}, WAIT);
 
 /** Until it is gone, or covered by something else. */
 export const seeNoMore = (words: string | RegExp) =>
   waitFor(() => {
     if (screen.queryByText(words)) throw new Error(`${words} is still there`);
-  }, PATIENCE);
+  }, WAIT);
 
 /** As `index.ts` does. */
 export function openApp() {

@@ -43,6 +43,13 @@ it('asks for the location, and looks around as soon as it may', () => {
   expect(onSearch).toHaveBeenCalledOnce();
 });
 
+it('doesn’t look around any more while it goes away', () => {
+  const { onSearch, dispatch, close } = open({ isLocated: false });
+  close();
+  act(() => void dispatch(deviceLocationPermissionSuccessAction(true, true, 'granted')));
+  expect(onSearch).not.toHaveBeenCalled();
+});
+
 it('says that there are none only once that is known', () => {
   const { unmount } = open({ stores: [], isLoading: true });
   expect(screen.queryByText('No stores near you')).toBeNull();

@@ -47,7 +47,7 @@ export function useStorePicker(navigation: Whereabouts, { onSearch, onClear, cau
     if (!didRequestLocationPermission) requestLocation();
   });
   useChange(isLocationServicesEnabled, isEnabled => {
-    if (!isEnabled) return;
+    if (!isEnabled || !navigation.isOpen()) return;
     end();
     search();
   });
