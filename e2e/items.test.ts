@@ -53,6 +53,15 @@ async function closeDialog(page: Page) {
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 }
 
+/** Goes back while the next step is only just coming. */
+const answerAndGoBack = (page: Page, id: string) =>
+  row(page, id).evaluate(async answer => {
+    const { x } = answer.getBoundingClientRect();
+    (answer as HTMLElement).click();
+    while (answer.getBoundingClientRect().x === x) await new Promise(requestAnimationFrame);
+    window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+  });
+
 type SentLine = {
   menuItemUUID: string;
   productGroupUUID?: string;
@@ -104,7 +113,11 @@ it('makes a sandwich the customer’s own, step by step', async () => {
     await goBack(page);
     await heading(page, name).waitFor();
   }
-  await row(page, 'lettuce-wrap').waitFor();
+  await row(page, 'lettuce-wrap').click({ trial: true });
+  const findEdge = async () => (await row(page, 'lettuce-wrap').boundingBox())?.x;
+  const atRest = await findEdge();
+  await answerAndGoBack(page, 'lettuce-wrap');
+  await expect.poll(findEdge).toBe(atRest);
   await expectIdle(page);
 });
 

@@ -152,8 +152,11 @@ const mishaps: [string, (app: App) => Promise<number | undefined>][] = [
     async app => {
       const { page } = app;
       const setOffline = (isOffline: boolean) => page.context().setOffline(isOffline);
+      // Otherwise the app may notice before the tap, and cover the button.
+      await page.route('**/generate_204', route => route.fulfill({ status: 204 }));
       await setOffline(true);
       await place(app);
+      await page.unroute('**/generate_204');
       await page.getByText('Oops, no internet.').waitFor();
       await setOffline(false);
       await press(page, 'Try Again');

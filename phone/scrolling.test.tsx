@@ -3,6 +3,7 @@ import { render, screen, waitFor } from '@testing-library/react-native/pure';
 import { Platform, StyleSheet, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { store } from '../src/appStore';
+import { CarouselWithDots } from '../src/common/pictures/CarouselWithDots';
 import { ItemPage, ItemScroll } from '../src/order/item-customization/ItemPage';
 import { viewOf } from './finger';
 import { NativeView } from './native/views';
@@ -45,4 +46,16 @@ onAndroid('begins a further step of an item below its picture, however short it 
   );
   await waitFor(() => expect(look().height).toBeGreaterThan(0));
   await waitFor(() => expect(look().scrolled).toBeCloseTo(look().height));
+});
+
+/** To which slide a quick finger brings a list that it lets go of between two, by the phones' own rule. */
+function findSlideAfterFlick({ props }: NativeView, letGoAt: number, wouldGlideTo: number) {
+  const target = Reflect.get(props, 'disableIntervalMomentum') ? letGoAt : wouldGlideTo;
+  return Math.ceil(target / Reflect.get(props, 'snapToInterval'));
+}
+
+it('turns one page of a carousel, however quick the finger', () => {
+  const pages = ['Lunch', 'Coffee', 'Donuts', 'Fuel'];
+  render(<CarouselWithDots data={pages} renderItem={name => <Text>{name}</Text>} itemWidth={300} testID="pages" />);
+  expect(findSlideAfterFlick(viewOf(screen.getByTestId('pages')), 90, 800)).toBe(1);
 });

@@ -53,7 +53,7 @@ function floorOf(path: string) {
   return place === undefined ? undefined : FLOORS[place];
 }
 
-const IMPORTS = /\b(import type\b[^;'"]*?|from|import|import\(|require\()\s*['"]((?:\.|#\/)[^'"]*)['"]/g;
+const IMPORTS = /\b(?:from|import\(?|require\()\s*['"]((?:\.|#\/)[^'"]*)['"]/g;
 
 const FEATURES = 5;
 const featureOf = (path: string) => (floorOf(path) === FEATURES ? path.split('/')[1] : undefined);
@@ -63,7 +63,7 @@ export function findFloorFaults(file: string, text: string): string[] {
   const floor = floorOf(file);
   if (floor === undefined) return [`${file} stands on no floor: enter its folder in scripts/floors.ts`];
 
-  return Array.from(text.matchAll(IMPORTS)).flatMap(([, , path = '']) => {
+  return Array.from(text.matchAll(IMPORTS)).flatMap(([, path = '']) => {
     const target = path.startsWith('#/') ? join('src', path.slice(2)) : join(dirname(file), path);
     const isUp = target.startsWith('src/') && (floorOf(target) ?? floor) > floor;
     if (isUp) return [`${file} (floor ${floor}) imports ${target} (floor ${floorOf(target)})`];

@@ -1,8 +1,9 @@
+import { DORA, DORA_PASSWORD } from '../../e2e/signIn';
 import { DEMO_PASSWORD } from '../../sandbox/world/accounts';
 import { links, logInPage } from '../outside';
 
 const ann = { email: 'ann@example.com', password: DEMO_PASSWORD };
-const dora = { email: 'dora@example.com', password: 'eight or more' };
+const dora = { email: DORA, password: DORA_PASSWORD };
 
 /** Ann fills in the log-in page and sends it, or Dora the one for new customers. */
 export async function openAuthSessionAsync(url: string) {

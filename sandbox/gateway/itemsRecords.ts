@@ -20,7 +20,8 @@ import {
 } from '../world/kitchen';
 import { describeBadges, describeEntry } from './menuRecords';
 
-const MAKING = { steps: 1, fixed: 2, recipe: 3 } as const;
+/** How an item comes together, in the gateway's own numbers. */
+export const MAKING = { steps: 1, fixed: 2, recipe: 3 } as const;
 
 /** An ingredient of a line in the bag, by the id that it has there. */
 export type Carried = { condimentId: string; orderMenuItemDetailId: string | number; isGone?: boolean };

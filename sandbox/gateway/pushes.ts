@@ -20,15 +20,10 @@ export function pushRoutes(app: FastifyInstance) {
   // Anybody may tell of a fence: these two say nothing of a customer.
   for (const path of ['/authStatus', '/geofence-events']) app.post(path, async () => ({}));
 
-  const answers = {
-    '/v6/iterable/register': {},
-    '/v6/iterable/event/trackPushOpen': {},
-    '/v6/live-activity/register': {},
-  };
-  for (const [path, answer] of Object.entries(answers)) {
+  for (const path of ['/v6/iterable/register', '/v6/iterable/event/trackPushOpen', '/v6/live-activity/register']) {
     app.post(path, async request => {
       await requireCustomer(request);
-      return answer;
+      return {};
     });
   }
 }

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { colors } from '../../src/foundation/colors';
+import { originOf } from '../addresses';
 import { formStyle } from '../pages/formStyle';
 import { html } from '../pages/html';
 import { sendPage } from '../pages/page';
@@ -64,7 +65,7 @@ export function questionRoutes(app: FastifyInstance) {
   app.get<{ Params: { formId: string }; Querystring: Visit }>('/feedback-forms/:formId/answer', (request, reply) => {
     const { redirect_uri = '', rating, words } = request.query;
     if (rating) request.world.questions.answers.push({ formId: request.params.formId, rating, words });
-    if (!isApp(redirect_uri, `${request.protocol}://${request.host}`)) return reply.code(400).send();
+    if (!isApp(redirect_uri, originOf(request))) return reply.code(400).send();
     return reply.redirect(`${redirect_uri}?${new URLSearchParams(rating ? { rating } : {})}`);
   });
 }

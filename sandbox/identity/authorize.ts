@@ -1,10 +1,10 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import settings from '../../settings/sandbox.json';
+import { html } from '../pages/html';
 import { sendPage } from '../pages/page';
 import type { World } from '../world';
 import type { Account } from '../world/accounts';
 import { readAudience } from './audiences';
-import { callbackPage } from './callbackPage';
 import { type AuthorizeRequest, createCode } from './codes';
 import { type LogInForm, logIn, logInSocially, signUp } from './logIn';
 import { logInPage, type Query, signUpPage, socialPage } from './pages';
@@ -34,7 +34,6 @@ function readRequest({ query, host }: FastifyRequest<{ Querystring: Query }>): A
     scope: query.scope ?? 'openid email profile',
     audience: readAudience(query.audience),
     state: query.state,
-    nonce: query.nonce,
     codeChallenge: query.code_challenge,
   };
 }
@@ -99,7 +98,8 @@ export function authorizeRoutes(app: FastifyInstance) {
     },
   );
 
-  app.get(BROWSER_REDIRECT, (_, reply) => sendPage(reply, callbackPage));
+  // The app reads the address, and takes the page away at once: there is nothing to see on it.
+  app.get(BROWSER_REDIRECT, (_, reply) => sendPage(reply, { title: 'Back to Ruvo', body: html`` }));
 
   app.get<{ Querystring: Query }>('/v2/logout', ({ query, host, world }, reply) => {
     world.grants.browserAccountId = undefined;

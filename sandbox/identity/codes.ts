@@ -9,7 +9,6 @@ export type AuthorizeRequest = {
   scope: string;
   audience: string;
   state?: string;
-  nonce?: string;
   codeChallenge: string;
 };
 

@@ -14,7 +14,7 @@ export type TokenAnswer = {
   refresh_token?: string;
 };
 
-type LogIn = { clientId: string; scope: string; audience: string; nonce?: string };
+type LogIn = { clientId: string; scope: string; audience: string };
 
 const ID_TOKEN_SECONDS = 10 * 60 * 60;
 const namespace = settings.AUTH_ZERO_CLAIM_NAMESPACE;
@@ -32,7 +32,7 @@ export function issueTokens(world: World, account: Account, logIn: LogIn) {
 export async function signTokens(
   world: World,
   account: Account,
-  { clientId, scope, audience, nonce }: LogIn,
+  { clientId, scope, audience }: LogIn,
   sid: string,
   refreshToken?: string,
 ): Promise<TokenAnswer> {
@@ -46,7 +46,6 @@ export async function signTokens(
     email: account.email,
     email_verified: account.isEmailVerified,
     name: account.name,
-    nonce,
     [`${namespace}app_metadata`]: { customerId: account.customerId },
   };
   return {

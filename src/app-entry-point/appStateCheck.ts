@@ -25,11 +25,11 @@ function readAppState() {
 export function createAppStateCheck({ onActive, onFailSafe }: Outcomes) {
   let retries = 0;
 
-  async function giveUp(message: string) {
+  async function giveUp() {
     getDispatch()(appStateUpdateAction(RuvoAppState.UNKNOWN));
     // The events carry the device's id, which the fail-safe flow has to know first.
     await onFailSafe();
-    trackAppState('FAIL-SAFE', message);
+    trackAppState('FAIL-SAFE', 'app state not ready');
     trackExpectedError({
       error_name: 'failsafe-view',
       error_code: 'none',
@@ -41,7 +41,7 @@ export function createAppStateCheck({ onActive, onFailSafe }: Outcomes) {
     const state = readAppState();
     if (state === RuvoAppState.ACTIVE) return onActive();
     // Without any answer there is nothing to wait for.
-    if (!state || retries >= RETRIES) return void giveUp('app state not ready');
+    if (!state || retries >= RETRIES) return void giveUp();
     captureSentryBreadcrumb(`appStateCheck-${retries}`, APPLICATION_ACTION);
     retries += 1;
     setTimeout(checkAppState, DelayValue.HALF_SECOND);

@@ -2,12 +2,7 @@
 
 import { loadDeviceDefautBrightness } from '#/foundation/brightnessUtils';
 import { DelayValue, PlainLocalStorage, RuvoAppState } from '#/foundation/constants';
-import {
-  API_CALL_CATEGORY,
-  APPLICATION_ACTION,
-  captureException,
-  captureSentryBreadcrumb,
-} from '#/foundation/crashReport';
+import { API_CALL_CATEGORY, APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { getPlainItem } from '#/foundation/localStorage';
 import { fetchSignedInHome } from '#/home/HomeScreen';
 import { dismissKeyboard } from '#/platform/keyboard';
@@ -25,6 +20,7 @@ import type { NormalizedNotification } from '#/state/actions/messages/notificati
 import { archiveNotificationAction, setNotificationsDetailsAction } from '#/state/actions/messages/notifications';
 import { logoutAction } from '#/state/actions/session/logout';
 import { appStateUpdateAction, loadLocallyStoredDataAction } from '#/state/actions/session/session';
+import { reportFailure } from '#/state/epics/report';
 import { isSignedIn } from '#/state/reducers/session/session';
 import { getInitialNotification } from '#/state/services/messages/pushNotifications';
 import { clearUserInfo, hasLeft } from '#/state/services/session/credentials';
@@ -73,8 +69,7 @@ async function isLoggedIn() {
     return Boolean(await getPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER));
   } catch (failure) {
     leaveMark('appSetup-storage');
-    const stackTrace = (failure instanceof Error && failure.stack) || 'not available';
-    captureException(new Error('appSetup-storage'), { extra: { caughtIn: 'getPlainItem-appSetup()', stackTrace } });
+    reportFailure(failure, 'getPlainItem-appSetup()', new Error('appSetup-storage'));
     return false;
   }
 }

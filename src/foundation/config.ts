@@ -41,7 +41,6 @@ export const REWARDS_INFO_URL = get(build.REWARDS_INFO_URL, `${REWARDS_SITE_URL}
 export const SUPPORT_PHONE_NUMBER = get(build.SUPPORT_PHONE_NUMBER, '1-800-555-0199');
 
 // The identity provider
-export const FEEDBACK_FORM_URL = get(build.FEEDBACK_FORM_URL, 'https://feedback.ruvo.example/forms');
 export const AUTH_ZERO_DOMAIN = get(build.AUTH_ZERO_DOMAIN, 'login.dev.ruvo.example');
 export const AUTH0_HOST = HTTP_SCHEME + AUTH_ZERO_DOMAIN;
 export const AUTH_ZERO_AUDIENCE = get(build.AUTH_ZERO_AUDIENCE, `${AUTH0_HOST}/api/v2/`);
@@ -91,6 +90,7 @@ export const GOOGLE_WALLET_APP_URL = get(build.GOOGLE_WALLET_APP_URL, 'https://p
 export const DISTIL_SDK_CHALLENGE_URL = get(build.DISTIL_SDK_CHALLENGE_URL, '');
 export const DISTIL_SDK_BFF_CHALLENGE_URL = get(build.DISTIL_SDK_BFF_CHALLENGE_URL, '');
 export const APPLE_PAY_MERCHANT_ID = get(build.APPLE_PAY_MERCHANT_ID, 'merchant.com.ruvo.app.dev');
+export const FEEDBACK_FORM_URL = get(build.FEEDBACK_FORM_URL, 'https://feedback.ruvo.example/forms');
 export const FEEDBACK_FORM_APP_ID = get(build.FEEDBACK_FORM_APP_ID, '');
 export const RETAIL_MEDIA_COMPANY_ID = get(build.RETAIL_MEDIA_COMPANY_ID, '');
 export const RETAIL_MEDIA_COMPANY_MAGIC = get(build.RETAIL_MEDIA_COMPANY_MAGIC, '');

@@ -1,12 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ActionSheetModalDisplay } from '#/common/actionSheet/ActionSheetModalDisplay';
 import { ModalDisplay } from '#/common/modal/ModalDisplay';
 import { fetchTheRest } from '#/foundation/later';
 import { opens } from '#/gallery/opens';
 import { phone } from '#/platform/phone';
 import type { AppAction } from '#/state/actions';
 import { hideLoadingAction, noAction, showLoadingAction } from '#/state/actions/app/common';
-import { type OpenModalAction, openModalAction } from '#/state/actions/app/modal';
+import { OpenActionSheetModalAction, type OpenModalAction, openModalAction } from '#/state/actions/app/modal';
 import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { startStore } from '#/state/store.testing';
@@ -129,13 +130,49 @@ it.each([
   expect(take()).toEqual([action.type]);
 });
 
-it('takes the item out of a bag that has yet to come', () => {
-  const { dispatch, take } = open(openModalAction('ORDER_CONFIRMATION_MODAL'));
-  press('Yes, Remove from Bag');
-  expect(take()).toEqual([]);
-  const orderData = { orderId: 7, orderStatus: 'INCART', menuItems: [{ orderMenuItemId: 1 }] };
-  dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: true }));
-  expect(take().slice(1)).toEqual(['DISMISS_MODAL', 'ADJUST_ITEM_QUANTITY_IN_ORDER']);
+describe('on leaving an order that has just begun', () => {
+  const bagOf = (...lines: number[]) => {
+    const menuItems = lines.map(orderMenuItemId => ({ orderMenuItemId }));
+    const orderData = { orderId: 7, orderStatus: 'INCART', menuItems };
+    return loadBagDetailsSuccessAction({ orderData, includeRecommendations: true });
+  };
+
+  it('takes one item out of a bag that has yet to come', () => {
+    const { dispatch, take } = open(openModalAction('ORDER_CONFIRMATION_MODAL'));
+    press('Yes, Remove from Bag');
+    expect(take()).toEqual([]);
+    dispatch(bagOf(1, 2));
+    expect(take().slice(1)).toEqual(['DISMISS_MODAL', 'ADJUST_ITEM_QUANTITY_IN_ORDER']);
+    // A quick gateway: the dialog is still on its way out.
+    dispatch(bagOf(2));
+    expect(take().slice(1)).toEqual([]);
+  });
+
+  it('takes nothing out for who has thought better of it', () => {
+    const { dispatch, take } = open(openModalAction('ORDER_CONFIRMATION_MODAL'));
+    press('Yes, Remove from Bag');
+    press('No, Continue Ordering');
+    dispatch(bagOf(1));
+    expect(take()).toEqual(['CLOSE_MODAL', 'LOAD_BAG_DETAILS_SUCCESS']);
+  });
+});
+
+it('leaves the hardware back button to a dialog above a sheet', () => {
+  const { dispatched, ...store } = startStore();
+  drawScreen(
+    { ...store, dispatched },
+    <ModalDisplay dialogs={MODAL_INDEX}>
+      <ActionSheetModalDisplay sheets={ACTION_SHEET_MODAL_INDEX}>{null}</ActionSheetModalDisplay>
+    </ModalDisplay>,
+  );
+  act(() => void store.dispatch(OpenActionSheetModalAction('EXAMPLE_ACTION_SHEET_MODAL')));
+  act(() => void store.dispatch(openModalAction('ERROR_MODAL')));
+  pressBack();
+  expect(store.getState().actionSheetModal.isActive).toBe(true);
+  press('OK');
+  wait(300);
+  pressBack();
+  expect(store.getState().actionSheetModal.isActive).toBe(false);
 });
 
 it('starts afresh when it is opened again while it leaves', () => {

@@ -1,6 +1,7 @@
 import type { PhoneAppState } from './appState';
 import { createListeners } from './listeners';
 import { onFrameMessage } from './phoneFrame.web';
+import { PERMISSIONS_KEY } from './playedPhone.web';
 
 const changes = createListeners<[PhoneAppState]>();
 
@@ -27,7 +28,7 @@ onFrameMessage('returnToApp', () => {
 
 // Permissions are changed in the phone's settings, for which the customer leaves the app and comes back to it.
 window.addEventListener('storage', ({ key }) => {
-  if (key !== 'ruvoPhonePermissions' || state === 'background') return;
+  if (key !== PERMISSIONS_KEY || state === 'background') return;
   changes.call('background');
   changes.call('active');
 });

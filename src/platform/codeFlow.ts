@@ -44,6 +44,8 @@ export type PageOptions = {
   title?: string;
   /** The page is there. Only a browser can tell; a phone says so at once. */
   onShown?: () => void;
+  /** Otherwise Android keeps a page that the customer has left, and shows it again in place of the next one. */
+  endsWhenLeft?: boolean;
 };
 
 /** For secrets, and kept though the phone ends the app. */

@@ -3,9 +3,8 @@ import { isInside } from './fenceArea';
 import type { Fence, FenceEntry } from './fences';
 import { createListeners } from './listeners';
 import { checkPermission } from './permissions';
+import { PLACE_KEY } from './playedPhone.web';
 import { getPhonePosition } from './position';
-
-const PLACE_KEY = 'ruvoPhonePlace';
 
 const entries = createListeners<[FenceEntry]>();
 let watched: readonly Fence[] = [];

@@ -10,9 +10,10 @@ export { IdentityError } from './codeFlow';
 export const REDIRECT_URI = 'ruvoapp://callback';
 
 /** Shares no cookies with the phone's browser where the phone allows that. */
-export async function showPage(url: string, redirectUri: string, { onShown }: PageOptions = {}) {
+export async function showPage(url: string, redirectUri: string, { onShown, endsWhenLeft }: PageOptions = {}) {
   onShown?.();
-  const result = await openAuthSessionAsync(url, redirectUri, { preferEphemeralSession: true });
+  const options = { preferEphemeralSession: true, createTask: !endsWhenLeft };
+  const result = await openAuthSessionAsync(url, redirectUri, options);
   if (result.type !== 'success') throw cancelled();
   return result.url;
 }

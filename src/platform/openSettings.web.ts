@@ -1,8 +1,7 @@
 import { showAlert } from './alert';
 import { lastingStore } from './browserStorage';
 import { tellFrame } from './phoneFrame.web';
-
-const PERMISSIONS_KEY = 'ruvoPhonePermissions';
+import { PERMISSIONS_KEY } from './playedPhone.web';
 
 type Answer = 'granted' | 'blocked';
 

@@ -2,9 +2,7 @@ import { showAlert } from './alert';
 import { lastingStore } from './browserStorage';
 import type { Permission, PermissionResult } from './permissions';
 import { phone } from './phone';
-
-// The browser plays the phone's own dialog and remembers the answers. The frame's switches write the same item.
-const ANSWERS_KEY = 'ruvoPhonePermissions';
+import { PERMISSIONS_KEY } from './playedPhone.web';
 
 type Asked = Permission | 'notifications' | 'tracking';
 
@@ -16,8 +14,9 @@ const QUESTIONS = {
 };
 
 const readAnswers = (): Partial<Record<Asked, PermissionResult>> =>
-  JSON.parse(lastingStore.getItem(ANSWERS_KEY) ?? '{}');
+  JSON.parse(lastingStore.getItem(PERMISSIONS_KEY) ?? '{}');
 
+/** In a dialog as the phone's own. */
 const isAllowed = (permission: Asked) =>
   new Promise<boolean>(answer => {
     const { title, allow } = QUESTIONS[permission];
@@ -32,7 +31,7 @@ async function ask(permission: Asked): Promise<PermissionResult> {
   const isLastTime = phone.os === 'ios' || readAnswers()[permission] === 'denied';
   const refusal = isLastTime ? 'blocked' : 'denied';
   const answer = (await isAllowed(permission)) ? 'granted' : refusal;
-  lastingStore.setItem(ANSWERS_KEY, JSON.stringify({ ...readAnswers(), [permission]: answer }));
+  lastingStore.setItem(PERMISSIONS_KEY, JSON.stringify({ ...readAnswers(), [permission]: answer }));
   return answer;
 }
 

@@ -2,6 +2,7 @@
 import * as Sentry from '@sentry/react-native';
 import * as Location from 'expo-location';
 import * as SecureStore from 'expo-secure-store';
+import { openAuthSessionAsync } from 'expo-web-browser';
 import { expect, it, vi } from 'vitest';
 
 vi.mock('@sentry/react-native', () => ({ init: vi.fn(), captureException: vi.fn() }));
@@ -16,6 +17,7 @@ vi.mock('expo-location', () => ({
   requestBackgroundPermissionsAsync: vi.fn(),
 }));
 vi.mock('expo-task-manager', () => ({ defineTask: () => {}, isTaskRegisteredAsync: async () => false }));
+vi.mock('expo-web-browser', () => ({ openAuthSessionAsync: vi.fn(async () => ({ type: 'success', url: '' })) }));
 vi.mock('expo-secure-store', () => ({ AFTER_FIRST_UNLOCK: 0, setItemAsync: vi.fn(), getItemAsync: vi.fn() }));
 
 it('holds a crash report back when it may not leave', async () => {
@@ -107,4 +109,17 @@ it('knows the secrets of an earlier installation from its own', async () => {
   expect(SecureStore.setItemAsync).toHaveBeenCalledWith('credentials', 'text', options);
   expect(SecureStore.getItemAsync).toHaveBeenCalledWith('credentials', options);
   expect(await secureStorage.isLeftover()).toBe(false);
+});
+
+it.each([
+  ['keeps a log-in page for who looks for a code in the mail app', undefined, true],
+  ['lets no question stand in the way of the next log-in page', { endsWhenLeft: true }, false],
+])('%s', async (_, options, createTask) => {
+  const { showPage } = await vi.importActual<typeof import('./identityProvider')>('./identityProvider.ts');
+  await showPage('https://ruvo.example', 'ruvoapp://callback', options);
+  expect(openAuthSessionAsync).toHaveBeenLastCalledWith(
+    'https://ruvo.example',
+    'ruvoapp://callback',
+    expect.objectContaining({ createTask }),
+  );
 });

@@ -9,6 +9,8 @@ const packages = vi.hoisted(() => ({
   hearsToken: false,
   opened: [] as string[],
   notification: {},
+  tellMessage: (_: object) => {},
+  handle: async (_: object): Promise<object> => ({}),
   network: {},
   tellNetwork: (_: object) => {},
   secrets: {} as Record<string, string>,
@@ -55,7 +57,12 @@ vi.mock('expo-task-manager', () => ({ defineTask: () => {} }));
 vi.mock('expo-notifications', () => ({
   IosAuthorizationStatus: { PROVISIONAL: 3 },
   requestPermissionsAsync: async () => packages.permission,
-  setNotificationHandler: () => {},
+  setNotificationHandler: ({ handleNotification }: { handleNotification: typeof packages.handle }) => {
+    packages.handle = handleNotification;
+  },
+  addNotificationReceivedListener: (listener: typeof packages.tellMessage) => {
+    packages.tellMessage = listener;
+  },
   addPushTokenListener: () => {
     if (packages.isInExpoGo) throw new Error('removed from Expo Go');
     packages.hearsToken = true;
@@ -102,12 +109,35 @@ it.each([
   ['iOS', { payload: { contentIDType: 'ORDER' } }],
 ])('reads the data of the message that opened the app on %s', async (_, trigger) => {
   const content = { title: 'Your order is ready', body: null, data: {} };
-  packages.notification = { request: { identifier: 'm1', content, trigger: { type: 'push', ...trigger } } };
+  packages.notification = { date: 7, request: { identifier: 'm1', content, trigger: { type: 'push', ...trigger } } };
   expect(await (await loadPush()).getInitialPushMessage()).toEqual({
-    messageId: 'm1',
+    messageId: 'm1 7',
     title: 'Your order is ready',
     data: { contentIDType: 'ORDER' },
   });
+});
+
+it.each([
+  ['the chain’s messages by itself', { type: 'push' }, { shouldShowBanner: false }, 1],
+  ['its own notes by the phone alone', { type: 'unknown' }, { shouldShowBanner: true }, 0],
+])('tells %s', async (_, trigger, places, times) => {
+  const { onPushMessage, getInitialPushMessage } = await loadPush();
+  const hear = vi.fn();
+  onPushMessage(hear);
+  packages.notification = { date: 7, request: { identifier: 'm1', content: {}, trigger } };
+  expect(await packages.handle(packages.notification)).toMatchObject(places);
+  packages.tellMessage(packages.notification);
+  expect(hear).toHaveBeenCalledTimes(times);
+  expect(Boolean(await getInitialPushMessage())).toBe(times > 0);
+});
+
+it('tells a message from the earlier one whose place it takes on the lock screen', async () => {
+  const { getInitialPushMessage } = await loadPush();
+  const readId = async (date: number) => {
+    packages.notification = { date, request: { identifier: 'order-7', content: {}, trigger: { type: 'push' } } };
+    return (await getInitialPushMessage())?.messageId;
+  };
+  expect(await readId(1)).not.toBe(await readId(2));
 });
 
 it('is drawn for an upright phone, also where it starts on one that lies across', async () => {

@@ -3,6 +3,7 @@
 
 import { sha1 } from '@noble/hashes/legacy.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { fromBase64, toBase64 } from './base64Url';
 import { randomBytes } from './secureRandom';
 
 const INTEGER = 0x02;
@@ -16,8 +17,6 @@ type PublicKey = { modulus: bigint; exponent: bigint; length: number };
 
 const toNumber = (bytes: Uint8Array) => BigInt(`0x${bytesToHex(bytes) || '0'}`);
 const toBytes = (number: bigint, length: number) => hexToBytes(number.toString(16).padStart(length * 2, '0'));
-const fromBase64 = (text: string) => Uint8Array.from(atob(text), character => character.charCodeAt(0));
-const toBase64 = (bytes: Uint8Array) => btoa(Array.from(bytes, byte => String.fromCharCode(byte)).join(''));
 
 /** The element at the start of the bytes, which must be of this kind, and what comes behind it. */
 function take(bytes: Uint8Array, kind: number) {

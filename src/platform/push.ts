@@ -31,8 +31,9 @@ Notifications.setNotificationHandler({
   },
 });
 
-const read = ({ request }: Notifications.Notification): PushMessage => ({
-  messageId: request.identifier,
+/** A message that takes the place of an earlier one on the lock screen goes by the same identifier. */
+const read = ({ request, date }: Notifications.Notification): PushMessage => ({
+  messageId: `${request.identifier} ${date}`,
   title: request.content.title ?? undefined,
   body: request.content.body ?? undefined,
   data: dataOf(request),

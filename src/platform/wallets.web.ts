@@ -1,12 +1,9 @@
 // Plays the wallets of a phone. Payments and passes are the sandbox's own, and good nowhere else.
 import { lastingStore } from './browserStorage';
-import { buildSettings } from './buildSettings';
 import { askWallet } from './walletSheet.web';
 import type { ApplePassRequest, ApplePayOrderDetail, GooglePayRequest, Wallets } from './wallets';
 
-/** A browser whose setting says "FALSE" stands for a phone without a wallet. */
-const hasWallet = buildSettings.PHONE_WALLET !== 'FALSE';
-const answer = async () => hasWallet;
+const yes = async () => true;
 
 const ZIP_CODE = '67496';
 const createToken = () => `sandbox-wallet-${crypto.randomUUID()}`;
@@ -59,9 +56,9 @@ async function addGooglePass(jwt: string) {
 
 export const wallets: Wallets = {
   applePay: {
-    canMakePayments: hasWallet,
-    canMakePayment: answer,
-    isCardConfigured: answer,
+    canMakePayments: true,
+    canMakePayment: yes,
+    isCardConfigured: yes,
     setupApplePay() {},
     processPaymentWithOrder: payWithApple,
     SUCCESS: 0,
@@ -69,12 +66,12 @@ export const wallets: Wallets = {
     // The sheet has closed by itself.
     setPaymentStatus() {},
   },
-  googlePay: { isGooglePaySetup: answer, requestPayment: (_, request) => payWithGoogle(request) },
+  googlePay: { isGooglePaySetup: yes, requestPayment: (_, request) => payWithGoogle(request) },
   appleWallet: {
-    canAddPasses: answer,
+    canAddPasses: yes,
     hasPassInWallet: async id => readPasses().includes(id),
     generatePass: addApplePass,
     viewCardInWallet() {},
   },
-  googleWallet: { getPayApiAvailabilityStatus: answer, addWalletPassJWT: addGooglePass },
+  googleWallet: { getPayApiAvailabilityStatus: yes, addWalletPassJWT: addGooglePass },
 };

@@ -15,7 +15,6 @@ export type Destination = {
 export const to = (routeName: RouteName, params?: RouteParams): Destination => ({ routeName, key: routeName, params });
 
 export const NAVIGATE = 'NAVIGATE';
-export const PUSH = 'PUSH';
 export const REPLACE = 'REPLACE';
 export const BACK = 'BACK';
 export const POP = 'POP';
@@ -25,11 +24,11 @@ export const JUMP_TO = 'JUMP_TO';
 export const SET_PARAMS = 'SET_PARAMS';
 
 type NavigateAction = Destination & { type: typeof NAVIGATE };
-type PushAction = Destination & { type: typeof PUSH };
 type ReplaceAction = Destination & { type: typeof REPLACE; replacedKey?: string };
 /** Without a key, or with null, whatever is shown closes; with a key that route and all above it. */
 type BackAction = { type: typeof BACK; key?: string | null };
-type PopAction = { type: typeof POP; count: number };
+/** Like back without a key, but tabs don't take it for the way to their home. */
+type PopAction = { type: typeof POP };
 /** `stackKey`, here and below, is the key of the route that holds the stack. */
 type PopToTopAction = { type: typeof POP_TO_TOP; stackKey?: string };
 /** Rebuilds a stack: the one with the key, else the outermost one of the shown flow. */
@@ -39,7 +38,6 @@ type SetParamsAction = { type: typeof SET_PARAMS; key: string; params: RoutePara
 
 export type NavigationAction =
   | NavigateAction
-  | PushAction
   | ReplaceAction
   | BackAction
   | PopAction
@@ -49,14 +47,13 @@ export type NavigationAction =
   | SetParamsAction;
 
 export const navigateAction = (place: Destination): NavigateAction => ({ type: NAVIGATE, ...place });
-export const pushAction = (place: Destination): PushAction => ({ type: PUSH, ...place });
 export const replaceAction = (place: Destination, replacedKey?: string): ReplaceAction => ({
   type: REPLACE,
   ...place,
   replacedKey,
 });
 export const backAction = (key?: string | null): BackAction => ({ type: BACK, key });
-export const popAction = (count = 1): PopAction => ({ type: POP, count });
+export const popAction = (): PopAction => ({ type: POP });
 export const popToTopAction = (stackKey?: string): PopToTopAction => ({ type: POP_TO_TOP, stackKey });
 export const resetAction = (index: number, actions: readonly NavigateAction[], stackKey?: string): ResetAction => ({
   type: RESET,
@@ -75,6 +72,6 @@ export const setParamsAction = (key: string, params: RouteParams): SetParamsActi
   params,
 });
 
-const types: readonly string[] = [NAVIGATE, PUSH, REPLACE, BACK, POP, POP_TO_TOP, RESET, JUMP_TO, SET_PARAMS];
+const types: readonly string[] = [NAVIGATE, REPLACE, BACK, POP, POP_TO_TOP, RESET, JUMP_TO, SET_PARAMS];
 
 export const isNavigationAction = (action: { type: string }): action is NavigationAction => types.includes(action.type);

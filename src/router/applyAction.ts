@@ -1,15 +1,4 @@
-import {
-  BACK,
-  JUMP_TO,
-  NAVIGATE,
-  type NavigationAction,
-  POP,
-  POP_TO_TOP,
-  PUSH,
-  REPLACE,
-  RESET,
-  SET_PARAMS,
-} from './actions';
+import { BACK, JUMP_TO, NAVIGATE, type NavigationAction, POP, POP_TO_TOP, REPLACE, RESET, SET_PARAMS } from './actions';
 import { innerNavigator, withParams, withRoute } from './routeRecords';
 import type { Destination, NavigationState, Route, Router } from './types';
 
@@ -43,7 +32,6 @@ function waysToAsk(action: NavigationAction, found: readonly Found[], ground?: n
 
   switch (action.type) {
     case NAVIGATE:
-    case PUSH:
       return found.map(({ way }) => way);
     case BACK:
       return outward(action.key ? withKey(action.key)?.way : shown);
@@ -83,8 +71,7 @@ function ask<State extends NavigationState>(
   const inner = innerNavigator(router, route);
   const next = inner && ask(inner.router, inner.state, action, further);
   if (!next) return undefined;
-  const isDestination = action.type === NAVIGATE || action.type === PUSH;
-  return isDestination ? router.show(state, place, next) : withRoute(state, place, next);
+  return action.type === NAVIGATE ? router.show(state, place, next) : withRoute(state, place, next);
 }
 
 /** What an action makes of a navigator and all in it; the very same state when it changes nothing. */

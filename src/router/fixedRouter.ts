@@ -1,4 +1,4 @@
-import { NAVIGATE, type NavigationAction, PUSH } from './actions';
+import { NAVIGATE, type NavigationAction } from './actions';
 import { applyAction, revisitRoute } from './applyAction';
 import { openRoute, withRoute } from './routeRecords';
 import type { Destination, NavigationState, Route, RouteParams, Router, RouteTable } from './types';
@@ -30,8 +30,7 @@ export function fixedRouter(
   }
 
   function answer<State extends NavigationState>(state: State, action: NavigationAction, from: number) {
-    const isDestination = action.type === NAVIGATE || action.type === PUSH;
-    return isDestination ? navigate(state, action) : answerRest?.(state, action, from);
+    return action.type === NAVIGATE ? navigate(state, action) : answerRest?.(state, action, from);
   }
 
   function open(params?: RouteParams, action?: NavigationAction): NavigationState {

@@ -6,7 +6,6 @@ import {
   navigateAction,
   popAction,
   popToTopAction,
-  pushAction,
   replaceAction,
   resetAction,
   setParamsAction,
@@ -207,14 +206,9 @@ describe('back', () => {
 describe('a stack', () => {
   it.each<[string, NavigationAction[], string]>([
     [
-      'opens a screen twice when told to',
-      [go('WebView'), pushAction({ routeName: 'WebView' }), pushAction({ routeName: 'WebView', key: 'WebView' })],
-      `${home} > WebView > WebView-2 > WebView-3`,
-    ],
-    [
-      'closes several, but never its first',
-      [go('OrderBag'), go('WebView'), go('OrderHelp'), popAction(2)],
-      `${home} > OrderBag`,
+      'closes one after another, but never its first',
+      [go('OrderBag'), go('WebView'), popAction(), popAction(), popAction()],
+      home,
     ],
     [
       'lets the stack around close where it has nothing to close',

@@ -50,10 +50,8 @@ export function createScreenNode(around: Surroundings, firstRoute: Route): Scree
 
   const operations: Omit<Navigation, 'state'> = {
     navigate: to => dispatch(actions.navigateAction(to)),
-    push: to => dispatch(actions.pushAction(to)),
     replace: to => dispatch(actions.replaceAction(to, key)),
     goBack: (from = key) => dispatch(actions.backAction(from)),
-    pop: count => dispatch(actions.popAction(count)),
     popToTop: () => dispatch(actions.popToTopAction(around.getNavigation()?.state.key)),
     setParams: params => dispatch(actions.setParamsAction(key, params)),
     getParam: <Value>(name: string, fallback?: Value) => {

@@ -1,4 +1,4 @@
-import { BACK, NAVIGATE, type NavigationAction, POP, POP_TO_TOP, PUSH, REPLACE, RESET } from './actions';
+import { BACK, NAVIGATE, type NavigationAction, POP, POP_TO_TOP, REPLACE, RESET } from './actions';
 import { applyAction, revisitRoute } from './applyAction';
 import { hasRoute, type Opening, openRoute, withRoute } from './routeRecords';
 import type { NavigationState, Route, RouteParams, Router, RouteTable } from './types';
@@ -42,14 +42,11 @@ export function stackRouter(routes: RouteTable, initialRouteName = Object.keys(r
     switch (action.type) {
       case NAVIGATE:
         return navigate(state, action);
-      case PUSH:
-        return put(state, action);
       case REPLACE:
         return withRoute(state, from, openAmong(state.routes, action));
       case BACK:
-        return from > 0 ? keepLowest(state, from) : undefined;
       case POP:
-        return state.index > 0 ? keepLowest(state, Math.max(1, state.routes.length - action.count)) : undefined;
+        return from > 0 ? keepLowest(state, from) : undefined;
       case POP_TO_TOP:
         return keepLowest(state, 1);
       case RESET:

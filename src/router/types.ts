@@ -31,13 +31,10 @@ export type NavigationEvent = 'willFocus' | 'didFocus' | 'willBlur' | 'didBlur';
 export type Navigation = {
   readonly state: Route;
   navigate(to: Destination): void;
-  /** Opens one more screen of the route, even if one is there already. */
-  push(to: Destination): void;
   /** Puts another screen in the place of this one. */
   replace(to: Destination): void;
   /** Closes this screen; with null the screen that is shown, with a key that route and all above it. */
   goBack(key?: string | null): void;
-  pop(count?: number): void;
   popToTop(): void;
   setParams(params: RouteParams): void;
   /** A parameter of another kind than the fallback counts as missing. */
@@ -97,7 +94,7 @@ export type RouteEntry = (
 ) & {
   /** These win over the screen's own. */
   options?: NavigationOptions;
-  /** The route's link path. */
+  /** The link path that the route is known by. Nothing opens a route by it. */
   path?: string;
   /** In a switch: it lies over the route that was shown before, which stays as the customer left it. Answers lead on there. */
   isCover?: boolean;

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useNavigationPress } from '#/common/hooks/debounce';
 import { NoOffersBox } from '#/common/offers/NoOffersBox';
 import { OffersHeading } from '#/common/offers/OffersHeading';
 import { OfferBand, OfferTile, tileWidth } from '#/common/offers/OfferTile';
@@ -18,7 +17,6 @@ type GridProps = { offers: readonly BonusOffer[]; isLocked?: boolean; onPress: (
 
 function OfferGrid({ offers, isLocked = false, onPress }: GridProps) {
   const activeOffers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
-  const press = useNavigationPress(onPress);
   return (
     <View style={styles.grid}>
       {offers.map(offer => (
@@ -30,7 +28,7 @@ function OfferGrid({ offers, isLocked = false, onPress }: GridProps) {
           badge="BONUS"
           icon={isLocked ? 'lock' : undefined}
           bands={getRedeemedTobaccoLoyaltyOffer(offer, activeOffers) && <OfferBand look="ready" text="READY TO SCAN" />}
-          onPress={() => press(offer)}
+          onPress={() => onPress(offer)}
           style={styles.tile}
           testID="tobacco_offer_bttn"
         />

@@ -14,14 +14,13 @@ import {
   isAvailable,
 } from '../../world/kitchen';
 import type { Component, Ingredient, Line, Order } from '../../world/orderRecord';
+import { MAKING } from '../itemsRecords';
 import { describeMainBadge } from '../menuRecords';
 import { placeOf } from './book';
 import { comboSaving, unitPrice } from './prices';
 
 /** Whose world it is, and where its pictures are fetched from. */
 export type Caller = Pick<FastifyRequest, 'world' | 'protocol' | 'host'>;
-
-const MAKING_CODES = { steps: 1, fixed: 2, recipe: 3 };
 
 function describeIngredient(item: Item, { id, condimentId, trouble }: Ingredient): SentOrderItemCondiment[] {
   const known = findCondiment(item, condimentId);
@@ -62,7 +61,7 @@ function describeContent(item: Item, ingredients: readonly Ingredient[]) {
     servingUnitName: item.serving?.size,
     servingUnitQuantity: item.serving?.count,
     isPackagedItem: item.isPackaged,
-    customizableIndicator: MAKING_CODES[item.making],
+    customizableIndicator: MAKING[item.making],
     ageRestrictedCategory: item.ageRestriction,
   } satisfies SentOrderItem;
 }

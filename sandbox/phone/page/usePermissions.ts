@@ -1,13 +1,12 @@
+import { PERMISSIONS_KEY } from '../../../src/platform/playedPhone.web';
 import { setStored, useStored } from './stored';
-
-const PERMISSIONS = 'ruvoPhonePermissions';
 
 const answer = (isAllowed: boolean) => (isAllowed ? 'granted' : 'blocked');
 
 /** What the phone's owner lets the app do. */
 export function usePermissions() {
-  const permissions = useStored(PERMISSIONS);
-  const change = (changed: object) => setStored(PERMISSIONS, { ...permissions, ...changed });
+  const permissions = useStored(PERMISSIONS_KEY);
+  const change = (changed: object) => setStored(PERMISSIONS_KEY, { ...permissions, ...changed });
   return {
     mayLocate: permissions.location === 'granted',
     mayLocateAlways: permissions.backgroundLocation === 'granted',

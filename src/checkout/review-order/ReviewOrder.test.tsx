@@ -5,6 +5,7 @@ import { createTestNavigation } from '#/router/screen.testing';
 import type { RouteParams } from '#/router/types';
 import {
   actionedOrderFailureAction,
+  loadReviewOrderAction,
   loadReviewOrderFailureAction,
   loadReviewOrderSuccessAction,
   setOrderCheckoutUserSelectionAction,
@@ -133,6 +134,18 @@ it('sends an order once, however often the button is pressed, and again only aft
   expect(countOf(app, 'SUBMIT_ORDER')).toBe(2);
 });
 
+it.each<[string, (app: ReturnType<typeof open>) => void, number]>([
+  ['the order is on its way', () => press('Place Order'), 0],
+  ['a promo code is looked up', app => act(() => void app.dispatch(loadReviewOrderAction({ paymentType: 4 }))), 1],
+])('asks for no other price while %s, though there is another default payment by then', (_, begin, loads) => {
+  const app = open();
+  begin(app);
+  const applePay = { paymentMethodId: 2, defaultFlag: true };
+  const methods = parsePaymentMethodReply({ paymentMethods: { applePay } });
+  act(() => void app.dispatch(getPaymentMethodSuccessAction(methods, false)));
+  expect(countOf(app, 'LOAD_REVIEW_ORDER')).toBe(loads);
+});
+
 it('takes no order whose sum nobody knows, and asks for it again', () => {
   const app = open({ paymentType: 1 });
   expect(countOf(app, 'LOAD_REVIEW_ORDER')).toBe(1);
@@ -184,6 +197,14 @@ it.each([
   const orderData = { ...bag, orderStatus: 'COMPLETED', delivery: { deliveryStatus: 'DELIVERED', deliveryTime } };
   act(() => void app.dispatch(loadCurrentOrderSuccessAction({ orderData })));
   expect(screen.getByText(/^Order Delivered/).textContent).toBe(text);
+});
+
+it.each([
+  ['asks by itself for the card of a placed order, which is all there without it', 'RECENT', true],
+  ['lets the customer wait for what they can pay with', 'CHECKOUT', false],
+])('%s', (_, reviewType, isUnseen) => {
+  const loads = open({ reviewType, orderId: 7 }).dispatched.filter(({ type }) => type === 'GET_PAYMENT_METHOD');
+  expect(loads.map(load => 'isUnseen' in load)).toEqual([isUnseen]);
 });
 
 it('tells the lane of an order that is taken back, also while the bag is empty', () => {

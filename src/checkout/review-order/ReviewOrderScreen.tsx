@@ -5,6 +5,7 @@ import { PageFace } from '#/common/faces/PageFace';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { DeliveryMethods, ReviewType } from '#/foundation/constants';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { unseen } from '#/state/actions/app/common';
 import { backToBag } from '#/state/actions/bag/ways';
 import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
 import { trackCurbsideBackPress } from '#/state/analytics/pickup';
@@ -31,8 +32,9 @@ export function ReviewOrderScreen({ navigation }: ScreenProps) {
 
   const hasMethods = useAppSelector(state => state.paymentMethods.paymentMethodResponse !== null);
   useEffect(() => {
-    if (!hasMethods) dispatch(getPaymentMethodsAction());
-  }, [dispatch, hasMethods]);
+    // Of a placed order they only tell the card's number.
+    if (!hasMethods) dispatch(isRecent ? unseen(getPaymentMethodsAction()) : getPaymentMethodsAction());
+  }, [dispatch, hasMethods, isRecent]);
 
   const title = getOrderTitle(reviewType, order);
   const { setParams } = navigation;

@@ -86,6 +86,7 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
     state => state.orderCheckoutStorage.orderCheckoutUserSelection,
   );
   const defaultPayment = useAppSelector(state => state.paymentMethods.defaultPaymentMethod);
+  const isUnderWay = useAppSelector(state => state.actionedOrder.isLoading);
 
   const getPricing = (promoCode: readonly string[], shouldShowDefaultPayment = true) => ({
     orderId: order.orderId,
@@ -95,8 +96,8 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
     shouldShowDefaultPayment,
     config,
   });
-  // While the next steps of a placed order lie above this page, there is nothing left to price.
-  const canPrice = () => Boolean(order.orderId) && navigation.isFocused();
+  // There is nothing left to price while the order is being placed, nor while its next steps lie above this page.
+  const canPrice = () => Boolean(order.orderId) && navigation.isFocused() && !isUnderWay;
   const priceWith = (promoCode: readonly string[]) => {
     if (canPrice()) dispatch(loadReviewOrderAction(getPricing(promoCode)));
   };
@@ -107,10 +108,12 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
   const isUncertain = error !== null && !isPromoCodeError(error);
   const isPriced = order.isReviewedOrder === true && pricedFor === paymentType && !isUncertain;
   // Some ways lead here with the bag as it was: its price, and how it is handed over, may no longer hold.
-  const isToBePriced = isCheckout && Boolean(order.orderId) && !isPriced && !isLoading && !error;
+  const isToBePriced = isCheckout && Boolean(order.orderId) && !isPriced && !isLoading && !error && !isUnderWay;
   /** The app loads this price by itself, so no overlay covers the page. Meanwhile the button says why it is off. */
   const priceByItself = (shouldShowDefaultPayment = true) => {
-    if (canPrice()) dispatch(unseen(loadReviewOrderAction(getPricing(appliedCodes, shouldShowDefaultPayment))));
+    // A promo code may be on its way, which the order doesn't have yet.
+    if (isLoading || !canPrice()) return;
+    dispatch(unseen(loadReviewOrderAction(getPricing(appliedCodes, shouldShowDefaultPayment))));
   };
   const price = useEffectEvent(() => priceByItself());
   useEffect(() => {

@@ -11,7 +11,7 @@ import type { RootState } from '#/state/storeRef';
 import { Backdrop, isBlurred } from './Backdrop';
 import { DismissButton } from './DismissButton';
 import type { DialogTable, LayerState } from './dialogLayer';
-import { useDialogLayer } from './useDialogLayer';
+import { CoveredContext, useDialogLayer } from './useDialogLayer';
 
 /** What tells dialogs and bottom sheets apart. */
 export type CardKind = {
@@ -40,7 +40,7 @@ export function CardLayer({ kind, table, children }: Props) {
   return (
     <>
       <Layer isInUse={!isInUse} isSeen>
-        {children}
+        <CoveredContext value={isInUse}>{children}</CoveredContext>
       </Layer>
       {content && (
         <View style={StyleSheet.absoluteFill} {...(!isInUse && outOfReach)}>

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useEffectEvent, useState } from 'react';
+import { type Ref, useContext, useEffect, useEffectEvent, useState } from 'react';
 import { unseen } from '#/state/actions/app/common';
 import type { Deed } from '#/state/actions/app/modal';
 import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
@@ -9,12 +9,14 @@ import { DialogBody, DialogText, DialogTitle } from './dialogParts';
 import { removeFirstLineAction } from './removeFirstLine';
 import { useDialogEnd, useOwnBack } from './useDialogEnd';
 import { useDeed, useDialogHandle } from './useDialogHandle';
+import { InUseContext } from './useDialogLayer';
 
 /** Leaving the start of an order takes its item out of the bag again. */
 export function OrderConfirmationModal({ ref, saveAction }: { ref?: Ref<DialogHandle>; saveAction?: Deed }) {
   const dispatch = useAppDispatch();
   const { currentOrder: order, isLoading } = useAppSelector(state => state.currentOrder);
   const [isLeaving, setIsLeaving] = useState(false);
+  const isInUse = useContext(InUseContext);
   const { close, dismiss } = useDialogEnd();
   const perform = useDeed();
   useOwnBack(dismiss);
@@ -29,8 +31,8 @@ export function OrderConfirmationModal({ ref, saveAction }: { ref?: Ref<DialogHa
   });
   // Only the loaded bag tells which line to remove.
   useEffect(() => {
-    if (isLeaving && !isLoading) remove();
-  }, [isLeaving, isLoading]);
+    if (isInUse && isLeaving && !isLoading) remove();
+  }, [isInUse, isLeaving, isLoading]);
   return (
     <>
       <DialogBody>

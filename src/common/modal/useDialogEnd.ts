@@ -2,7 +2,7 @@ import { useContext, useEffect, useEffectEvent } from 'react';
 import { onHardwareBack } from '#/platform/hardwareBack';
 import { closeModalAction, dismissModalAction } from '#/state/actions/app/modal';
 import { useAppDispatch } from '#/state/hooks';
-import { InUseContext } from './useDialogLayer';
+import { CoveredContext, InUseContext } from './useDialogLayer';
 
 /** The two ways out of a dialog. */
 export function useDialogEnd() {
@@ -13,15 +13,11 @@ export function useDialogEnd() {
 /** Takes the hardware back button for itself, before any screen beneath. A second press has nothing left to end. */
 export function useOwnBack(onBack: () => void) {
   const isInUse = useContext(InUseContext);
+  const isCovered = useContext(CoveredContext);
   const onPress = useEffectEvent(() => {
+    if (isCovered) return false;
     if (isInUse) onBack();
+    return true;
   });
-  useEffect(
-    () =>
-      onHardwareBack(() => {
-        onPress();
-        return true;
-      }).remove,
-    [],
-  );
+  useEffect(() => onHardwareBack(() => onPress()).remove, []);
 }

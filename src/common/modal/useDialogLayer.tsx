@@ -9,6 +9,9 @@ import { createDialogLayer, type DialogHandle, type DialogTable, type LayerState
 /** False for a dialog that has had its answer and is on its way out. */
 export const InUseContext = createContext(false);
 
+/** True for a sheet while a dialog lies above it. */
+export const CoveredContext = createContext(false);
+
 const SINK_MS = 300;
 
 /** Runs a layer on the screen: what it shows, and how that comes and goes. */

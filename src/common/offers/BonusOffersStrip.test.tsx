@@ -58,6 +58,14 @@ it.each<[string, boolean, object]>([
   expect(screen.queryByText('READY TO SCAN')).not.toBeNull();
 });
 
+it('opens one offer right after another, and none twice', () => {
+  const { dispatched } = open([offer, { ...offer, userOfferId: 'own-2' }], true);
+  const [first, second] = screen.getAllByTestId('bonus_offer_reward_bttn');
+  for (const tile of [first, first, second]) if (tile) fireEvent.click(tile);
+  const opened = ['own-1', 'own-2'].map(userOfferId => ({ actionSheetModalProps: { offer: { userOfferId } } }));
+  expect(dispatched).toMatchObject(opened);
+});
+
 it('lets its host open what is still to be used or to be scanned, and nothing else', () => {
   const openOffer = vi.fn();
   open([offer], true, openOffer);

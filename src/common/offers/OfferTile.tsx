@@ -7,6 +7,7 @@ import { font, Weights } from '#/foundation/fonts';
 import { getDeviceWidth } from '#/foundation/layout';
 import { cardRadius, gap, pillRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { useNavigationPress } from '../hooks/debounce';
 import { Icon, type IconName } from '../pictures/Icon';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../pictures/ImageWithPlaceholder';
 import { getPriceText } from './tileRules';
@@ -68,7 +69,7 @@ export function OfferTile(props: Props) {
       accessibilityRole="button"
       accessibilityState={{ disabled: isDisabled }}
       disabled={isDisabled}
-      onPress={onPress}
+      onPress={useNavigationPress(onPress)}
       testID={getTestID(testID)}
     >
       <View style={styles.picture}>

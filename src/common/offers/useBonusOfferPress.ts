@@ -11,7 +11,6 @@ import { trackBonusInBagOfflineComponentTap } from '#/state/analytics/rewardsInB
 import { EventHeaderTags } from '#/state/analytics/vocabulary';
 import { useAppDispatch } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
-import { useNavigationPress } from '../hooks/debounce';
 
 const toBag = navigateAction(to('OrderBag'));
 
@@ -30,7 +29,7 @@ export function useBonusOfferPress(onTilePress?: (offer: Offer) => void) {
     dispatch(rewardsOfflineDisclaimerModalOpenAction({ content }));
   }
 
-  return useNavigationPress((offer: Offer) => {
+  return (offer: Offer) => {
     const isOnline = getState().network.isOnline === true;
     const title = offer.title ?? '';
     trackWhenUserTapOnBonusRewardsTile({ rewardName: title });
@@ -45,5 +44,5 @@ export function useBonusOfferPress(onTilePress?: (offer: Offer) => void) {
       else dispatch(toActiveRewards);
     } else if (offer.isFuelOfferClaimed) dispatch(toFuelTab);
     else open(offer);
-  });
+  };
 }

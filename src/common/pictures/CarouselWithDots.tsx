@@ -176,6 +176,7 @@ export function CarouselWithDots<Item>(props: Props<Item>) {
         showsHorizontalScrollIndicator={false}
         decelerationRate="fast"
         snapToInterval={itemWidth}
+        disableIntervalMomentum
         scrollEventThrottle={16}
         {...scrollProps}
         style={[snappingList, { width: sliderWidth }]}

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { createRef } from 'react';
+import { Activity, createRef } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { copyText } from '#/platform/clipboard';
 import { canOpenLink, openLink } from '#/platform/links';
@@ -10,6 +10,7 @@ import { hasCurbsideAvailable } from '../order/curbside';
 import { type DirectionsHandle, MapGetDirectionsActionSheet } from './MapGetDirectionsActionSheet';
 import { buildGoogleMapsUrl, buildWazeUrl } from './mapLinks';
 import { formatAddress, normalizeAddress } from './postalAddress';
+import { useDirections } from './useDirections';
 
 vi.mock('#/platform/links');
 vi.mock('#/platform/clipboard', () => ({ copyText: vi.fn() }));
@@ -58,6 +59,27 @@ it.each([
   await openSheet();
   await press('Open in Maps');
   expect(openLink).toHaveBeenCalledWith(link);
+});
+
+function Store() {
+  const { showDirections, directionsSheet } = useDirections();
+  return (
+    <>
+      <button type="button" aria-label="Directions" onClick={() => showDirections({ coords: COORDS })} />
+      {directionsSheet}
+    </>
+  );
+}
+
+it('doesn’t open by itself when the page is back from under the offline pages', async () => {
+  const page = <Store />;
+  const { rerender } = render(<Activity>{page}</Activity>);
+  await press('Directions');
+  await userEvent.click(await screen.findByRole('button', { name: 'Cancel' }));
+  for (const mode of ['hidden', 'visible'] as const) {
+    await act(async () => rerender(<Activity mode={mode}>{page}</Activity>));
+  }
+  expect(screen.queryByRole('button', { name: 'Cancel' })).toBeNull();
 });
 
 it('shows the place of a store whose name nobody has told', async () => {

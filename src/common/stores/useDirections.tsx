@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import type { LoosePosition } from '#/foundation/distance';
+import { useChange } from '../hooks/useChange';
 import { type DirectionsHandle, MapGetDirectionsActionSheet } from './MapGetDirectionsActionSheet';
 import type { PostalAddress } from './postalAddress';
 
@@ -11,9 +12,7 @@ export function useDirections() {
   const [asked, setAsked] = useState<{ goal: Goal }>();
   const showDirections = useCallback((goal: Goal) => setAsked({ goal }), []);
   // The sheet has to know the store before it opens.
-  useEffect(() => {
-    if (asked) sheet.current?.showMapGetDirectionsActionSheet();
-  }, [asked]);
+  useChange(asked, () => sheet.current?.showMapGetDirectionsActionSheet());
 
   const { coords, name, address } = asked?.goal ?? {};
   const directionsSheet = <MapGetDirectionsActionSheet ref={sheet} coords={coords} name={name} address={address} />;

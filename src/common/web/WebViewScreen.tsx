@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { isAction } from 'redux';
 import { WebView } from '#/platform/webView';
 import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import { WEB_VIEW_SCREEN } from '#/state/analytics/vocabulary';
 import { BackButton } from '../buttons/BackButton';
 import { CloseButton } from '../buttons/CloseButton';
@@ -14,7 +15,7 @@ import { type GoBackInPage, useWebPage } from './useWebPage';
 export function WebViewScreen({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const [closingAction] = useState(() => navigation.getParam('closingAction'));
-  useEffect(() => () => void (isAction(closingAction) && dispatch(closingAction)), [closingAction, dispatch]);
+  useVisit(navigation, { end: () => isAction(closingAction) && dispatch(closingAction) });
   return <WebView {...useWebPage(navigation, WEB_VIEW_SCREEN)} />;
 }
 

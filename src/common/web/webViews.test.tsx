@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import type { ReactNode } from 'react';
+import { Activity, type ReactNode } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
@@ -130,10 +130,14 @@ it('asks for the rewards again with each step in a game, and after it', () => {
   expect(actions.at(-1)).toEqual({ type: 'BACK', key: 'Screen' });
 });
 
-it('tells what follows from a page once it has closed', () => {
-  const { navigation } = createTestNavigation({ url: PAGE, closingAction: { type: 'REAUTHORIZE' } });
-  const { unmount } = render(<WebViewScreen navigation={navigation} />, { wrapper });
+it('tells what follows from a page once it has closed, and not while the offline pages cover it', () => {
+  const { navigation, close } = createTestNavigation({ url: PAGE, closingAction: { type: 'REAUTHORIZE' } });
+  const page = <WebViewScreen navigation={navigation} />;
+  const { rerender, unmount } = render(<Activity>{page}</Activity>, { wrapper });
   store.dispatched.length = 0;
+  for (const mode of ['hidden', 'visible'] as const) rerender(<Activity mode={mode}>{page}</Activity>);
+  expect(store.dispatched).toEqual([]);
+  close();
   unmount();
   expect(store.dispatched).toEqual([{ type: 'REAUTHORIZE' }]);
 });

@@ -16,6 +16,7 @@ import { trackHomeCards } from '#/state/analytics/app';
 import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { trackAddToCart, trackQuickAddMenuItemTap, trackRecentAndFavoriteEvent } from '#/state/analytics/item';
 import { HOME_SCREEN, ORDER_FAVOURITE_SCREEN, RECENT_SCREEN } from '#/state/analytics/vocabulary';
+import { watchPage } from '#/state/epics/visit';
 import { useAppDispatch } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
 
@@ -77,13 +78,16 @@ export function useSavedItemCards(isFavorites: boolean) {
     const { orderSelectedStore: store, deliveryMethod } = orderSetup;
     const isDelivery = deliveryMethod === DeliveryMethods.IN_APP_DELIVERY;
     const isOrderRunning = isDelivery || (store && (home.itemsInCart ?? 0) > 0);
+    const isStillThere = watchPage(getState);
+    // A moment after the question, in which the customer may have gone elsewhere.
     const goOn = () => {
-      if (!isOrderRunning) {
+      if (isStillThere() && !isOrderRunning) {
         // The menu opens the item once the order is set up.
         dispatch(navigateAction(orderStart));
         return;
       }
       dispatch(setPartiallyMappedMenuItemForAddAction());
+      if (!isStillThere()) return;
       const place = { storeNumber: store?.storeNumber, deliveryMethod };
       dispatch(askAgeFirstAction(item, getState().menu.categories, openItemAction(item, place)));
     };

@@ -4,7 +4,7 @@ import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { ScreenProps } from '#/router/types';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
-import { initializeSuccessAction } from '#/state/actions/session/session';
+import { appSessionStartAction, initializeSuccessAction } from '#/state/actions/session/session';
 import { startStore } from '#/state/store.testing';
 import { useHomeUpkeep } from './useHomeUpkeep';
 
@@ -24,6 +24,20 @@ it.each([
   act(() => tell('didBlur'));
   act(() => tell('didFocus'));
   expect(store.dispatched.filter(({ type }) => type === 'LOAD_CUSTOMER_HOME')).toHaveLength(loads);
+});
+
+it('asks for an opinion when the customer comes back to Home, and not as they open the app', () => {
+  const store = startStore();
+  const { navigation, tell } = createTestNavigation();
+  drawScreen(store, <Upkeep navigation={navigation} />);
+  const answer = { altCustomerId: 'a1', viewHomeScreenSurveyFormId: 'visit' };
+  act(() => void store.dispatch(loadCustomerHomeSuccessAction(answer)));
+  act(() => void store.dispatch(appSessionStartAction()));
+  const countSurveys = () => store.dispatched.filter(({ type }) => type === 'TRACK_SURVEY').length;
+  const atStart = countSurveys();
+  act(() => tell('didBlur'));
+  act(() => tell('didFocus'));
+  expect([atStart, countSurveys()]).toEqual([0, 1]);
 });
 
 it('counts the points anew once an order has been collected', () => {

@@ -73,14 +73,16 @@ export function useHomeUpkeep(navigation: Navigation) {
     if (home.hasItemsError) dispatch(loadRecentAndFavoriteMenuItemsAction());
     if (rewards.error !== null && session.isRewardsAvailable) dispatch(reloadRewards);
   });
-  useChange(isInFront, isNowInFront => isNowInFront && loadAnew());
-
-  /** A survey waits until the customer is on Home, and Home has loaded. */
-  const isLoaded = useAppSelector(state => state.session.didSessionStart);
-  useEffect(() => {
+  /** Whoever opens the app is after something else, so a survey waits until they come back to Home. */
+  const askForOpinion = () => {
     const { hasError, viewHomeScreenSurveyFormId: form, altCustomerId } = getState().home;
-    if (isInFront && isLoaded && !hasError && form && altCustomerId) dispatch(trackSurveyAction(form, altCustomerId));
-  }, [dispatch, getState, isInFront, isLoaded]);
+    if (!hasError && form && altCustomerId) dispatch(trackSurveyAction(form, altCustomerId));
+  };
+  useChange(isInFront, isNowInFront => {
+    if (!isNowInFront) return;
+    askForOpinion();
+    loadAnew();
+  });
 
   const appState = useAppSelector(state => state.session.ruvoAppState);
   useChange(appState, (now, before) => {

@@ -1,6 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { useInterval } from '#/common/hooks/useInterval';
-import { AppMaintenanceMode, DelayValue, OfflineModeTrigger, RuvoAppState } from '#/foundation/constants';
+import {
+  AppMaintenanceMode,
+  DelayValue,
+  IntervalRetryValue,
+  OfflineModeTrigger,
+  RuvoAppState,
+} from '#/foundation/constants';
 import { checkAppMaintenanceStatusAction } from '#/state/actions/app/appMaintenance';
 import { setOnlineAction } from '#/state/actions/app/network';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -11,16 +17,19 @@ export function AppMaintenanceStatus() {
   const { isOnline, offlineModeTrigger } = useAppSelector(state => state.network);
   const { appMaintenanceMode, appMaintenanceCheckFrequency } = useAppSelector(state => state.appMaintenance);
   const isActive = useAppSelector(state => state.session.ruvoAppState === RuvoAppState.ACTIVE);
-  const mayCheck = isOnline || offlineModeTrigger === OfflineModeTrigger.APP_MAINTENANCE;
+  const isOfflineForIt = offlineModeTrigger === OfflineModeTrigger.APP_MAINTENANCE;
+  const mayCheck = isOnline || isOfflineForIt;
 
   const mayCheckAtMount = useRef(mayCheck);
   useEffect(() => {
     if (mayCheckAtMount.current) dispatch(checkAppMaintenanceStatusAction());
   }, [dispatch]);
 
+  // A closed app has no other way back, so it looks again though the chain names no period.
+  const usualPeriod = isOfflineForIt ? IntervalRetryValue.THIRTY_SECOND_INTERVAL : 0;
   useInterval(() => {
     if (isActive && mayCheck) dispatch(checkAppMaintenanceStatusAction());
-  }, appMaintenanceCheckFrequency);
+  }, appMaintenanceCheckFrequency || usualPeriod);
 
   // Whoever sets the app online meanwhile, such as a return from the background, is overruled.
   const mustGoOffline = appMaintenanceMode === AppMaintenanceMode.ACTIVE && isOnline === true;
@@ -32,7 +41,6 @@ export function AppMaintenanceStatus() {
   }, [dispatch, mustGoOffline]);
 
   const isOver = appMaintenanceMode === AppMaintenanceMode.INACTIVE;
-  const isOfflineForIt = offlineModeTrigger === OfflineModeTrigger.APP_MAINTENANCE;
   useEffect(() => {
     if (isOver && isOfflineForIt) dispatch(setOnlineAction(true, OfflineModeTrigger.INAPPLICABLE_APP_ONLINE));
   }, [dispatch, isOfflineForIt, isOver]);

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { OfflineModeTrigger, RuvoAppState } from '#/foundation/constants';
+import { getAppState } from '#/platform/appState';
 import { showLoadingAction } from '#/state/actions/app/common';
 import { setOnlineAction } from '#/state/actions/app/network';
 import {
@@ -9,6 +10,8 @@ import {
 } from '#/state/actions/session/session';
 import { createRefreshToken, serve, signIn, startStore, tokenFor } from '#/state/store.testing';
 import { updateAppState } from './resume';
+
+vi.mock('#/platform/appState', { spy: true });
 
 beforeEach(() => {
   localStorage.clear();
@@ -62,4 +65,13 @@ it('has another token ready for a guest who returns when theirs has run out', as
   serve(() => ({ body: renewed }));
   await updateAppState();
   await vi.waitFor(() => expect(getState().session.anonymousUserToken).toEqual(renewed));
+});
+
+it('knows who has only glanced at the app for away, so that their next return counts', async () => {
+  const { dispatch, getState } = startStore();
+  dispatch(appStateUpdateAction(RuvoAppState.BACKGROUND));
+  serve(() => ({}));
+  vi.mocked(getAppState).mockReturnValueOnce('background');
+  await updateAppState();
+  expect(getState().session.ruvoAppState).toBe(RuvoAppState.BACKGROUND);
 });

@@ -15,6 +15,7 @@ import {
   DISTIL_TOKEN_UPDATE,
 } from '#/foundation/crashReport';
 import { ServerApiErrorStatusCode } from '#/foundation/errors';
+import { getAppState } from '#/platform/appState';
 import { watchLifeSigns } from '#/platform/lifeSigns';
 import { phone } from '#/platform/phone';
 import { updateDistilApiTokenSuccessAction } from '#/state/actions/app/botDefence';
@@ -52,10 +53,10 @@ async function renewBotDefenceToken() {
   });
 }
 
-/** The phone's settings may have changed while the app was away. */
+/** The phone's settings may have changed while the app was away. Who has left again meanwhile is still to come back. */
 function markActive({ asksLocation }: { asksLocation: boolean }) {
   const dispatch = getDispatch();
-  dispatch(appStateUpdateAction(RuvoAppState.ACTIVE));
+  if (getAppState() !== RuvoAppState.BACKGROUND) dispatch(appStateUpdateAction(RuvoAppState.ACTIVE));
   dispatch(getDevicePaymentSettingsAction());
   if (asksLocation) dispatch(deviceLocationPermissionAction(LocationPermissionActionType.CHECK));
 }

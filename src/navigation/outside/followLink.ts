@@ -25,7 +25,7 @@ function chooseCampaign({ menuItem, category }: NonNullable<DeeplinkPath['query'
   const campaignName = menuItem || category;
   if (!campaignName) return [];
   const campaignType = menuItem ? RetailMediaAdType.MENU_ITEM : RetailMediaAdType.CATEGORY;
-  return [{ action: setSelectedDeepLinkMenuCampaignAction({ campaignType, campaignName }) }];
+  return [{ afterMs: ONE_SECOND, action: setSelectedDeepLinkMenuCampaignAction({ campaignType, campaignName }) }];
 }
 
 /** Links come from outside: only these few places can be named, and nothing else that a link says is opened. */

@@ -39,10 +39,12 @@ it.each([
   const place = { index: 0, routes: app('Tabs') };
   const store = startStoreAt(place);
   drawScreen(store, <Links />);
-  deepLinkEvents.call({ base: 'startorder' });
+  deepLinkEvents.call({ base: 'campaign', query: { category: 'Donuts' } });
   place.routes = app(...pages);
   vi.advanceTimersByTime(1000);
   expect(store.dispatched.filter(({ type }) => type === 'NAVIGATE')).toHaveLength(times);
+  // Else the next order would begin with donuts.
+  expect(store.getState().session.selectedDeepLinkMenuCampaign !== null).toBe(times > 0);
 });
 
 it('goes on with a sign-in that was finished after the phone had ended the app', async () => {

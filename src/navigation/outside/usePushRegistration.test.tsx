@@ -3,7 +3,10 @@ import { NotificationPermissionsScreen } from '#/app-permissions/NotificationPer
 import { NotificationPermission } from '#/foundation/constants';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
-import { registerForPushNotificationsFailureAction } from '#/state/actions/messages/notifications';
+import {
+  appStartPushRegistrationAction,
+  registerForPushNotificationsFailureAction,
+} from '#/state/actions/messages/notifications';
 import { startStore } from '#/state/store.testing';
 import { usePushRegistration } from './usePushRegistration';
 
@@ -22,7 +25,7 @@ function Registration() {
   return null;
 }
 
-const { UNKNOWN, DENIED, ITERABLE_FAILED, ITERABLE_REGISTERED } = NotificationPermission;
+const { UNKNOWN, DENIED, ERROR, ITERABLE_FAILED, ITERABLE_REGISTERED } = NotificationPermission;
 
 beforeEach(() => localStorage.clear());
 
@@ -50,6 +53,15 @@ it.each([DENIED, ITERABLE_REGISTERED])(
     phone.hasAsked = true;
   },
 );
+
+it.each([ITERABLE_FAILED, ERROR])('tries again at the next sight of Home what ended with %s', async known => {
+  phone.isAllowed = false;
+  const store = startStore();
+  store.dispatch(appStartPushRegistrationAction());
+  store.dispatch(registerForPushNotificationsFailureAction(known));
+  drawScreen(store, <Registration />);
+  await vi.waitFor(() => expect(store.dispatched.at(-1)).toMatchObject({ permission: DENIED }));
+});
 
 it('closes the explanation once the customer has answered, though the phone has no token yet', async () => {
   const store = startStore();

@@ -18,10 +18,10 @@ import { registerForNotifications } from '#/state/services/messages/pushNotifica
 import type { RootState } from '#/state/storeRef';
 import { isUndecided } from './isUndecided';
 
-const { DENIED, ITERABLE_FAILED, AUTHORIZED, ITERABLE_DEREGISTERED } = NotificationPermission;
+const { DENIED, ERROR, ITERABLE_FAILED, AUTHORIZED, ITERABLE_DEREGISTERED } = NotificationPermission;
 
 /** What the customer allowed has not reached the server. */
-const UNFINISHED: readonly unknown[] = [DENIED, ITERABLE_FAILED, AUTHORIZED, ITERABLE_DEREGISTERED];
+const UNFINISHED: readonly unknown[] = [DENIED, ERROR, ITERABLE_FAILED, AUTHORIZED, ITERABLE_DEREGISTERED];
 
 /** Older Androids let every app send messages. */
 const asksCustomer = phone.os === 'ios' || isAndroid13();

@@ -81,17 +81,21 @@ describe('the calories', () => {
     tap('egg');
     expect(screen.queryByText(/^\d+ cal$/)).toBeNull();
   });
+
+  it('are said to be unknown where the kitchen never told them', () => {
+    askForCalories.mockReturnValueOnce(throwError(() => ({ error: 'Error-loading-calories-details' })));
+    open({ condimentSets: [toppings] });
+    expect(screen.queryAllByText('n/a cal')).toHaveLength(toppings.condiments.length);
+  });
 });
 
-it('takes one tap at a time', () => {
+it('loses no topping to quick fingers', () => {
   open({ condimentSets: [toppings] });
-  tap('egg');
-  pass(400);
-  tap('ham');
-  expect(screen.queryByTestId('menu_item_cell_ham')).not.toBeNull();
-  pass(500);
-  tap('ham');
-  expect(screen.queryByTestId('menu_item_cell_ham_selected')).not.toBeNull();
+  for (const id of ['egg', 'ham']) {
+    tap(id);
+    pass(250);
+  }
+  expect(screen.queryAllByTestId(/^menu_item_cell_(egg|ham)_selected$/)).toHaveLength(2);
 });
 
 it('goes on by itself after a single choice, and asks for it anew when the customer returns', () => {

@@ -80,6 +80,20 @@ it('offers "Next" after the last answer only when its item hasn’t come', () =>
   expect(loads()).toEqual(['small-oat', 'small-oat']);
 });
 
+it('goes back as often as it is asked to', () => {
+  const roast = { ...size, condimentSetUUID: 'roast', condiments: [sent('house'), sent('decaf')] };
+  open([size, roast, milk]);
+  tap('small');
+  tap('house');
+  // A step that the customer returns to is asked again.
+  for (const answer of ['house', 'small']) {
+    expect(isChosen(answer)).toBe(true);
+    press('Back');
+    pass(400);
+    expect(isChosen(answer)).toBe(false);
+  }
+});
+
 it('knows the answers that led to the line that is edited', () => {
   const { loads } = open([size, milk], parseOrderItem({ menuItemUUID: 'small-oat', productGroupUUID: 'coffee' }));
   expect(isChosen('small')).toBe(true);

@@ -78,7 +78,8 @@ export function ProductGroupDetailsScreen({ navigation }: ScreenProps) {
     dispatch(clearProductGroupDetailsAction());
     if (!getState().item.isComboMode) dispatch(clearItemDetailsAction());
   };
-  const goBack = useNavigationPress(() => (index > 0 ? questions.goBack() : close()));
+  const leaveOnce = useNavigationPress(close);
+  const goBack = () => (index > 0 ? questions.goBack() : leaveOnce());
   useScreenBack(navigation, goBack);
   useUnusableGroup(productGroup, close);
 

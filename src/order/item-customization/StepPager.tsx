@@ -28,16 +28,18 @@ function lookMs(left: CondimentSet | undefined) {
 export function StepPager({ steps, index, renderStep, onSnapToItem }: Props) {
   const { width } = useWindowDimensions();
   const [position] = useState(() => new Animated.Value(index));
-  const [settled, setSettled] = useState(index);
+  const [{ from, to }, setTurn] = useState({ from: index, to: index });
+  // Whoever goes back meanwhile comes from the page that was coming.
+  if (to !== index) setTurn({ from: from === index ? to : from, to: index });
   const settle = useEffectEvent(() => {
-    setSettled(index);
+    setTurn({ from: index, to: index });
     onSnapToItem();
   });
   useNews(index);
-  const delay = index > settled ? lookMs(steps[settled]) : 0;
+  const delay = index > from ? lookMs(steps[from]) : 0;
 
   useEffect(() => {
-    if (index === settled) return;
+    if (index === from) return;
     const turn = Animated.timing(position, {
       toValue: index,
       delay,
@@ -47,9 +49,9 @@ export function StepPager({ steps, index, renderStep, onSnapToItem }: Props) {
     });
     turn.start(({ finished }) => finished && settle());
     return turn.stop;
-  }, [delay, index, position, settled]);
+  }, [delay, from, index, position]);
 
-  const [first, last] = [Math.min(index, settled), Math.max(index, settled)];
+  const [first, last] = [Math.min(index, from), Math.max(index, from)];
   return (
     <View style={flex1}>
       {steps.map((step, place) => {

@@ -30,7 +30,9 @@ export function useCalories({ menuItemId, storeNumber }: Item, selection: Select
   const request = useRef<Subscription>(undefined);
   useEffect(() => () => request.current?.unsubscribe(), []);
 
-  const fail = (error: { error?: string } | undefined) =>
+  function fail(selection: Selection, error: { error?: string } | undefined) {
+    // What was told before still holds; without it nobody knows any count.
+    setAnswer(last => last ?? { selection, caloriesById: new Map() });
     trackExpectedError({
       error_name: error?.error ?? '',
       error_code: 'none',
@@ -38,6 +40,7 @@ export function useCalories({ menuItemId, storeNumber }: Item, selection: Select
       store_number: storeNumber,
       menu_item_uuid: menuItemId ?? '',
     });
+  }
 
   /** `offered` are those whose counts will be shown. */
   function ask(offered: Selection, selected: Selection) {
@@ -47,7 +50,7 @@ export function useCalories({ menuItemId, storeNumber }: Item, selection: Select
     const condiments = getAllMenuItemCondiments([...offered, ...selected]);
     request.current = getMenuItemCaloriesDetails({ storeNumber, menuItemId, condiments, selected }).subscribe({
       next: caloriesById => setAnswer({ selection: selected, total: caloriesById.get(menuItemId), caloriesById }),
-      error: fail,
+      error: error => fail(selected, error),
     });
   }
 

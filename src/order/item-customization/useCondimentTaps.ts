@@ -12,14 +12,17 @@ import { type Choices, chooseAmong, selectionOf, tapCondiment } from './choices'
 
 const TAP_WAIT_MS = DelayValue.HALF_SECOND;
 
-/** Taken from the start, and free again some time after each taking. */
+/** Keeps a hand that is busy on one page from the next, until that has come to rest. On one page it can be quick. */
 function createLock(waitMs: number) {
   let freeAt = performance.now() + waitMs;
+  let last: CondimentSet | undefined;
   return {
-    take() {
-      const isFree = performance.now() >= freeAt;
-      if (isFree) freeAt = performance.now() + waitMs;
-      return isFree;
+    take(page: CondimentSet) {
+      const now = performance.now();
+      if (page !== last && now < freeAt) return false;
+      freeAt = now + waitMs;
+      last = page;
+      return true;
     },
     release() {
       freeAt = 0;
@@ -51,7 +54,6 @@ type Options = {
 /** What a page of condiments does when it is tapped on. */
 export function useCondimentTaps({ choices, caloriesById, onChange }: Options) {
   const dispatch = useAppDispatch();
-  // One tap at a time, so that none falls on the page that is just moving in.
   const [lock] = useState(() => createLock(TAP_WAIT_MS));
 
   const save = useStable((set: CondimentSet, condiment: Condiment, saved: Saved) => {
@@ -81,7 +83,7 @@ export function useCondimentTaps({ choices, caloriesById, onChange }: Options) {
   };
 
   const press = useStable((set: CondimentSet, condiment: Condiment) => {
-    if (!lock.take()) return;
+    if (!lock.take(set)) return;
     const tap = tapCondiment(choices, set, condiment);
     if (tap.outcome === 'toggled') return onChange(tap.choices, set, condiment);
     if (tap.outcome === 'hasChoices') return openChoices(set, condiment);

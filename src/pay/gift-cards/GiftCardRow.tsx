@@ -35,11 +35,7 @@ export function GiftCardRow({ card, navigation }: Props) {
   function remove() {
     captureSentryBreadcrumb('Manage GC: Remove Card', USER_ACTION_BUTTON_CLICK);
     const isProfile = from === ScreenName.PAYMENT_METHOD;
-    dispatch(
-      removeCardModalOpenAction(
-        isProfile ? removeProfileGiftCardAction(giftCardID) : removeCardsAction(giftCardID, 'ManageCards'),
-      ),
-    );
+    dispatch(isProfile ? removeProfileGiftCardAction(giftCardID) : removeCardsAction(giftCardID, 'ManageCards'));
   }
 
   if (isLocked) {
@@ -55,7 +51,7 @@ export function GiftCardRow({ card, navigation }: Props) {
       isWrong={balance !== undefined && balance <= customThreshold}
       onPress={open}
       onEdit={open}
-      onRemove={remove}
+      onRemove={() => dispatch(removeCardModalOpenAction(remove))}
     />
   );
 }

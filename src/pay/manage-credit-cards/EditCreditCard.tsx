@@ -40,8 +40,10 @@ export function EditCreditCardScreen({ navigation }: ScreenProps) {
   const isUnchanged =
     cardNickName === before.cardNickName && expiryMonth === before.expiryMonth && expiryYear === before.expiryYear;
 
+  // A phone can fill in several fields at once.
+  const edit = (change: Partial<typeof card>) => setCard(current => ({ ...current, ...change }));
   function editExpiry(change: Partial<typeof card>) {
-    setCard({ ...card, ...change });
+    edit(change);
     setIsExpiryWrong(false);
   }
 
@@ -77,7 +79,7 @@ export function EditCreditCardScreen({ navigation }: ScreenProps) {
         label="Card Nickname"
         maxLength={LONGEST_NICKNAME}
         value={cardNickName}
-        onEdit={text => setCard({ ...card, cardNickName: text })}
+        onEdit={text => edit({ cardNickName: text })}
         testID="edit_cc_nickname"
       />
       <View style={styles.expiry}>

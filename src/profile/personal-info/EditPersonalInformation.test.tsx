@@ -59,6 +59,13 @@ it('sends only what has changed, as the account takes it', async () => {
   });
 });
 
+it('saves a new name whatever the account has had till now', async () => {
+  const { dispatched } = openForm({ lastName: null, phoneNumber: '0785550100' });
+  type('First Name', 'Anna');
+  await press('Save');
+  expect(dispatched).toMatchObject([{ type: 'UPDATE_CUSTOMER_ACCOUNT', customerProps: { firstName: 'Anna' } }]);
+});
+
 it('leaves at once where nothing has changed, and asks where a save has failed', () => {
   const { dispatch, dispatched, leave } = openForm();
   leave();

@@ -13,25 +13,26 @@ export function usePersonalInfo() {
   const birthdate = useAppSelector(getBirthdate) ?? null;
   const preferences = useAppSelector(state => state.session.preferences);
 
-  const form = useForm(
-    {
-      firstName: customer.firstName ?? '',
-      lastName: customer.lastName ?? '',
-      gender: customer.gender ?? '',
-      phoneNumber: formatPhoneNumber(customer.phoneNumber) ?? '',
-      birthdate,
-      hasTobaccoOffers: customer.tobaccoloyaltyPreference === true,
-    },
-    values => ({
-      firstName: findNameFault(values.firstName, 'first name'),
-      lastName: findNameFault(values.lastName, 'last name'),
-      phoneNumber: findPhoneFault(values.phoneNumber),
-      // What was taken once is no reason to refuse another name.
+  const stored = {
+    firstName: customer.firstName ?? '',
+    lastName: customer.lastName ?? '',
+    gender: customer.gender ?? '',
+    phoneNumber: formatPhoneNumber(customer.phoneNumber) ?? '',
+    birthdate,
+    hasTobaccoOffers: customer.tobaccoloyaltyPreference === true,
+  };
+  const form = useForm(stored, values => {
+    // What was taken once is no reason to refuse something else.
+    const isNew = (name: keyof typeof stored) => values[name] !== stored[name];
+    return {
+      firstName: isNew('firstName') && findNameFault(values.firstName, 'first name'),
+      lastName: isNew('lastName') && findNameFault(values.lastName, 'last name'),
+      phoneNumber: isNew('phoneNumber') && findPhoneFault(values.phoneNumber),
       birthdate:
-        values.birthdate !== birthdate &&
+        isNew('birthdate') &&
         findBirthdayFault(values.birthdate, { isTobaccoWanted: values.hasTobaccoOffers, preferences }),
-    }),
-  );
+    };
+  });
 
   /** Shows the names as they are saved, so that nothing is left to save afterwards. */
   function tidy() {

@@ -1,11 +1,12 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PanelButton } from '#/common/buttons/PanelButton';
+import { useLeadingEdge } from '#/common/hooks/debounce';
 import { ExtraStrip, ExtraTilePicture, extraTileWidth, FuelStrip } from '#/common/offers/ExtraTile';
 import { PunchTracker } from '#/common/offers/PunchTracker';
 import { GradientView } from '#/common/pictures/GradientView';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
-import { RewardExtraDisclaimerType } from '#/foundation/constants';
+import { DelayValue, RewardExtraDisclaimerType } from '#/foundation/constants';
 import { getBonusOfferUpdatedDateWithFormat } from '#/foundation/dateUtils';
 import { font, Weights } from '#/foundation/fonts';
 import { cardRadius, gap, textStyles } from '#/foundation/scale';
@@ -40,6 +41,7 @@ type Props = {
 export function ExtrasPunchCardTile({ extra, onPress, onActivate, style }: Props) {
   const { endDate, totalPunchesCount, currentPunchesCount, punchCardComplete } = extra;
   const title = extra.extrasDisplayName || extra.header;
+  const activate = useLeadingEdge(() => onActivate(extra), DelayValue.ONE_SECOND_AND_HALF);
   const isFuel = extra.disclaimerType === RewardExtraDisclaimerType.FUEL;
   const card = (
     <>
@@ -72,7 +74,7 @@ export function ExtrasPunchCardTile({ extra, onPress, onActivate, style }: Props
           color={colors.white}
           pressedColor={colors.whiteTwo}
           accessibilityLabel={`Activate ${title}`}
-          onPress={() => onActivate(extra)}
+          onPress={activate}
           testID="activate_punch_card_bttn"
         >
           Activate

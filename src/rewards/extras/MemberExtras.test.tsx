@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { of } from 'rxjs';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { RewardExtrasType } from '#/foundation/constants';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { getRewardsAction, getRewardsSuccessAction } from '#/state/actions/rewards/rewards';
 import { createGetRewardsEpic } from '#/state/epics/rewards/rewards';
 import { startStore } from '#/state/store.testing';
@@ -34,6 +34,21 @@ it('opens a punch card again that was just closed, however often it is tapped', 
     return store.dispatched.filter(({ type }) => type === 'OPEN_ACTION_SHEET_MODAL').length;
   });
   expect(openings).toEqual([1, 1, 1, 2, 2]);
+});
+
+it('activates one punch card right after another, and none twice', () => {
+  const store = startStore();
+  const extras = ['Coffee', 'Donut'].map(extrasDisplayName => ({
+    campaignId: extrasDisplayName,
+    extrasDisplayName,
+    extrasType: RewardExtrasType.PUNCHCARD,
+    optinRequired: true,
+  }));
+  store.dispatch(getRewardsSuccessAction({ availablePoints: 5, extras }, [], [], false, true));
+  drawScreen(store, <MemberExtras />);
+  for (const name of ['Coffee', 'Coffee', 'Donut']) press(`Activate ${name}`);
+  const activated = store.dispatched.filter(({ type }) => type === 'ACTIVATE_PUNCH_CARD');
+  expect(activated).toMatchObject([{ campaignId: 'Coffee' }, { campaignId: 'Donut' }]);
 });
 
 it('says that there are none where the gateway leaves them out', () => {

@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { useLeadingEdge } from '#/common/hooks/debounce';
 import { useStable } from '#/common/hooks/useStable';
 import { DelayValue } from '#/foundation/constants';
 import { getImageFileName } from '#/foundation/homeOrderHelpers';
@@ -23,11 +22,11 @@ export function usePunchCards() {
     trackPunchCardTileTap(describeShownCard(rewardExtra));
   });
 
-  const activateCard = useLeadingEdge((card: RewardExtra) => {
+  const activateCard = (card: RewardExtra) => {
     if (!card.campaignId) return;
     trackPunchCardActivationTap({ ...describeCard(card), imageName: getImageFileName(card.imageUrl) });
     dispatch(activatePunchCardAction(card.campaignId));
-  }, DelayValue.ONE_SECOND_AND_HALF);
+  };
 
   return { openCard, activateCard };
 }

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useNavigationPress } from '#/common/hooks/debounce';
 import { OfferTile } from '#/common/offers/OfferTile';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
@@ -15,7 +14,7 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 function useQuickAdd(offer: Offer) {
   const dispatch = useAppDispatch();
   const altCustomerId = useAppSelector(state => state.customer.altCustomerId ?? '');
-  return useNavigationPress(() => {
+  return () => {
     const rewardName = offer.title ?? undefined;
     trackComponentTap({
       component_type: 'quick add reward icon',
@@ -31,7 +30,7 @@ function useQuickAdd(offer: Offer) {
     );
     // Long enough to be read, also when the answer comes at once.
     setTimeout(() => dispatch(selectOfferFromBagAction(offer)), DelayValue.HALF_SECOND);
-  });
+  };
 }
 
 /** One tap puts it into the order. */

@@ -52,7 +52,9 @@ it('lists the prices in the gateway’s order', () => {
 it('opens what is too dear, to show what it is', () => {
   const { dispatched } = open(true);
   press(/cake/);
-  expect(dispatched).toMatchObject([{ actionSheetModalName: 'OFFER_DETAILS_ACTION_SHEET_MODAL' }]);
+  press(/pie/);
+  const opened = { actionSheetModalName: 'OFFER_DETAILS_ACTION_SHEET_MODAL' };
+  expect(dispatched).toMatchObject([opened, opened]);
 });
 
 it('sells offline what a register takes by itself, and one coupon only once', () => {

@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import { useNavigationPress } from '#/common/hooks/debounce';
+import { useStable } from '#/common/hooks/useStable';
 import { OfferCouponRedemptionType } from '#/foundation/constants';
 import type { RewardStoreOffer } from '#/state/actions/rewards/rewards';
 import {
@@ -21,7 +21,7 @@ export function useStoreOfferPress() {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
 
-  return useNavigationPress((offer: RewardStoreOffer, isLocked: boolean) => {
+  return useStable((offer: RewardStoreOffer, isLocked: boolean) => {
     if (offer.isFuelOfferClaimed) {
       dispatch(toFuelTab);
       trackTap();

@@ -1,12 +1,16 @@
-import { expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { auth0LoginError, unreadableReply } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { checkAppMaintenanceStatusFailureAction } from '#/state/actions/app/appMaintenance';
+import { openModalAction } from '#/state/actions/app/modal';
 import { checkAuthStatusAction } from '#/state/actions/session/authStatus';
 import { CONNECTIVITY_TEXT } from '#/state/services/api/failures';
+import { startStore } from '#/state/store.testing';
 import { epicFailureActionErrorHandler, errorModalOpenAction } from './failure';
 
 const failure = checkAppMaintenanceStatusFailureAction;
+
+beforeEach(() => void startStore());
 
 function answerTo(error: unknown, confirmText?: string) {
   const actions: AppAction[] = [];
@@ -32,6 +36,14 @@ it('shows a dialog after the failure is known', () => {
 it('clears the way for a banner first', () => {
   const error = { ...refused, displayType: 'Banner' } as const;
   expect(answerTo(error)).toEqual([{ type: 'DISMISS_MODAL' }, failure(error)]);
+});
+
+it.each([
+  ['takes away a sign of work', 'LOADING_MODAL', ['DISMISS_MODAL', failure(refused).type]],
+  ['answers no question that the customer reads', 'CONFIRMATION_MODAL', [failure(refused).type]],
+] as const)('%s for a banner', (_, modalName, expected) => {
+  startStore().dispatch(openModalAction(modalName));
+  expect(answerTo({ ...refused, displayType: 'Banner' }).map(({ type }) => type)).toEqual(expected);
 });
 
 it.each([

@@ -3,8 +3,10 @@ import { getErrorMessage } from '#/foundation/errorMessages';
 import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { type Deed, dismissModalAction, openModalAction } from '#/state/actions/app/modal';
+import { isUnread } from '#/state/reducers/app/modal';
 import { CONNECTIVITY_TEXT } from '#/state/services/api/failures';
 import { isUnanswered, isUndecided } from '#/state/services/api/lostAnswers';
+import { getStoreState } from '#/state/storeRef';
 import { isLook, lookAgain } from './lookAgain';
 
 type ErrorModalOptions = {
@@ -73,13 +75,19 @@ function findDisplay(record: ApiError, { isAwaited = false, hasBanner = !isAwait
   return record.displayType;
 }
 
+/** Taken away, a question would count as answered with no. */
+function isReading() {
+  const modal = getStoreState()?.modal;
+  return modal !== undefined && isUnread(modal);
+}
+
 function tell(error: ApiError, failed: AppAction, options: FailureOptions) {
   const { confirmText = 'OK', confirmAction, hasDismissButton } = options;
   switch (error.displayType) {
     case ErrorDisplayType.CUSTOM_DIALOG:
       return [failed, errorModalOpenAction({ error, confirmText, confirmAction, hasDismissButton })];
     case ErrorDisplayType.BANNER:
-      return [dismissModalAction(), failed];
+      return isReading() ? [failed] : [dismissModalAction(), failed];
     default:
       return [failed];
   }

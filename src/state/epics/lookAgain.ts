@@ -36,8 +36,8 @@ const LATER = [5000, 20_000, LAST_LOOK_MS];
 
 export const ownLookAgainEpic: Epic = (on, getState) => {
   /**
-   * A later look skips the bag once the customer is at checkout, which has prices of its own, and skips the checkout's prices,
-   * since what they depend on may have changed.
+   * A later look loads the bag only for who is still on its page: checkout has prices of its own. Those it never loads, since what
+   * they depend on may have changed.
    */
   const isWanted = ({ type }: AppAction) =>
     type !== LOAD_REVIEW_ORDER &&

@@ -10,7 +10,7 @@ import {
   parsePaymentMethodReply,
 } from '#/state/actions/pay/paymentMethod';
 import * as rewardCard from '#/state/actions/pay/rewardCard';
-import { startStore } from '#/state/store.testing';
+import { startStore, startStoreAt } from '#/state/store.testing';
 import * as methods from './pay/paymentMethod';
 import * as rewards from './pay/rewardCard';
 
@@ -54,11 +54,16 @@ describe('the default payment', () => {
   });
 
   it.each([
-    ['at home', false, 1],
-    ['on the way to an order that only adults may have', true, 0],
-  ])('can be a gift card %s: %s', (_, isCheckout, count) => {
+    ['at home', 'Tabs', false, 1],
+    ['on the way to an order that only adults may have', 'PickupSchedule', true, 0],
+    ['from now on, though such an order waits', 'EditDefaultPaymentMethod', true, 1],
+  ])('can be a gift card %s', (_, routeName, isCheckout, count) => {
     const reply = parsePaymentMethodReply({ paymentMethods: { giftCard: [gift] } });
-    const store = startStore(methods.createEditDefaultPaymentMethodEpic(() => of(reply)));
+    const place = { index: 0, routes: [{ routeName, key: routeName }] };
+    const store = startStoreAt(
+      place,
+      methods.createEditDefaultPaymentMethodEpic(() => of(reply)),
+    );
     const orderData = { orderId: 7, menuItems: [{ ageRestrictedCategory: 'Alcohol' }] };
     store.dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: false }));
     if (isCheckout) store.dispatch(setCheckoutModeAction());

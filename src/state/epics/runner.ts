@@ -27,7 +27,7 @@ export function createEpicRunner(reportFailure: (error: unknown) => void) {
   let missed: AppAction[] | undefined;
   let isWorking = false;
 
-  function inTurn(task: () => void) {
+  function enqueue(task: () => void) {
     waiting.push(task);
     if (isWorking) return;
     isWorking = true;
@@ -64,7 +64,7 @@ export function createEpicRunner(reportFailure: (error: unknown) => void) {
   const middleware: Middleware = () => next => action => {
     const result = next(action);
     if (isKept(action as AppAction)) return result;
-    inTurn(() => {
+    enqueue(() => {
       missed?.push(action as AppAction);
       deliver(action as AppAction);
     });
@@ -74,7 +74,7 @@ export function createEpicRunner(reportFailure: (error: unknown) => void) {
   function start(epics: EpicList, store: StoreFace, { areMoreToCome = false } = {}) {
     const run = (epic: Epic | undefined, place: number) => {
       epic?.(streamsFor(place), store.getState).subscribe({
-        next: action => inTurn(() => store.dispatch(action)),
+        next: action => enqueue(() => store.dispatch(action)),
         error: error => {
           reportFailure(error);
           run(epic, place);
@@ -86,7 +86,7 @@ export function createEpicRunner(reportFailure: (error: unknown) => void) {
 
     /** Starts the others, each at its place in the same list. They hear first what they have missed. */
     return function join(others: EpicList) {
-      inTurn(() => {
+      enqueue(() => {
         others.forEach(run);
         for (const action of missed ?? []) deliver(action, place => others[place] !== undefined);
         missed = undefined;

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { PlainLocalStorage } from '#/foundation/constants';
+import { PlainLocalStorage, RuvoAppState } from '#/foundation/constants';
 import { setPlainItem } from '#/foundation/localStorage';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
@@ -10,7 +10,12 @@ import {
   showAndroidLocationDisclaimerAction,
 } from '#/state/actions/app/deviceSettings';
 import { dismissModalAction } from '#/state/actions/app/modal';
-import { initializeSuccessAction, isGorvaneIntroSeenAction } from '#/state/actions/session/session';
+import {
+  appStateUpdateAction,
+  initializeSuccessAction,
+  isGorvaneIntroSeenAction,
+} from '#/state/actions/session/session';
+import { setSearchLocationInputValueAction } from '#/state/actions/stores/placeSearch';
 import {
   addFavoritesFailureAction,
   type GatewayStore,
@@ -72,6 +77,14 @@ describe('the list', () => {
     expect(takeSearches()).toEqual([]);
     await focus();
     expect(takeSearches()).toHaveLength(1);
+  });
+
+  it('looks again who is open when the customer comes back to the app, without holding anybody up', async () => {
+    const { find, dispatch, takeSearches, getState } = draw();
+    await find(gatewayStore({ isStoreOpen: false }));
+    for (const state of [RuvoAppState.BACKGROUND, RuvoAppState.ACTIVE]) await dispatch(appStateUpdateAction(state));
+    expect(takeSearches()).toMatchObject([{ coords: phone }]);
+    expect(getState().loading.isActive).toBe(false);
   });
 
   it('asks once which store an order comes from, and only for one that takes orders', async () => {
@@ -160,6 +173,9 @@ it('says what the location is for before Android asks for it, and searches as so
   fireEvent.click(await screen.findByRole('button', { name: 'OK' }));
   expect(dispatched.at(-1)).toEqual({ type: 'DEVICE_LOCATION_PERMISSION', permissionType: 'request_permission' });
   await vi.waitFor(() => expect(localStorage.getItem(PlainLocalStorage.LOCATION_DISCLOSURE_SHOWN)).toBe('true'));
+  // The place that was looked for until then.
+  await dispatch(setSearchLocationInputValueAction('Tansy Creek'));
   await dispatch(deviceLocationPermissionSuccessAction(true, true, 'granted'));
   expect(takeSearches()).toHaveLength(1);
+  expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('');
 });

@@ -26,12 +26,13 @@ export function useMapSearches(navigation: Navigation) {
   const lastPlace = useRef<Position>(undefined);
 
   const search = ({ latitude, longitude }: Position) => {
+    stayElsewhere();
     lastPlace.current = { latitude, longitude };
     getStores(lastPlace.current);
   };
   const { isPlaceLost, lookUpPlace } = useStorePlaceLookup(navigation, PLACE_LOOKUP, search);
 
-  const locatePhone = usePhonePosition(place => isOrderPrepared && search(place));
+  const { locatePhone, stayElsewhere } = usePhonePosition(place => isOrderPrepared && search(place));
   // As a rule the list has found the stores already.
   const begin = useEffectEvent(() => locatePhone(!hasStores));
   useEffect(() => begin(), []);

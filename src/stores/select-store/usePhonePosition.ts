@@ -52,12 +52,22 @@ export function usePhonePosition(onFound: (place: Position) => void) {
   }
 
   const search = usePhoneSearch('StoreMap', isAllowed);
-  const locate = (wantsStores: boolean) => search(place => wantsStores && onFound(place));
+  const wantsStores = useRef(false);
+  const locatePhone = (isForStores: boolean) => {
+    wantsStores.current = isForStores;
+    search(place => wantsStores.current && onFound(place));
+  };
 
   useChange(ruvoAppState, (now, before) => {
     const isBack = now === RuvoAppState.ACTIVE && before === RuvoAppState.BACKGROUND;
-    if (isBack && !isAsked.current && !isPlaceChosen) locate(true);
+    if (isBack && !isAsked.current && !isPlaceChosen) locatePhone(true);
   });
 
-  return locate;
+  return {
+    locatePhone,
+    /** The phone can take half a minute. Whoever has looked elsewhere meanwhile stays there. */
+    stayElsewhere() {
+      wantsStores.current = false;
+    },
+  };
 }

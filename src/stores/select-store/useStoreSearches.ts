@@ -1,16 +1,19 @@
 import { useRef } from 'react';
+import { useStore } from 'react-redux';
 import { useChange } from '#/common/hooks/useChange';
 import { useLocationRequest } from '#/common/stores/useLocationRequest';
+import { RuvoAppState } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import { offerLocationSwitch } from '#/platform/position';
 import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { unseen } from '#/state/actions/app/common';
 import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
 import { getStoresAction } from '#/state/actions/stores/stores';
 import { STORE_SEARCH_LIST_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { getStoreState } from '#/state/storeRef';
+import type { RootState } from '#/state/storeRef';
 import { useStorePlaceLookup } from '../useStorePlaceLookup';
 import { countGorvaneIntro, isGorvaneIntroLeft } from './introViews';
 
@@ -28,6 +31,8 @@ export function useStoreSearches(navigation: Navigation) {
   const fromOrderFlow = useAppSelector(state => state.stores.fromOrderFlow);
   const showGorvaneIntro = useAppSelector(state => state.stores.showGorvaneIntro);
   const hasShownGorvaneInSession = useAppSelector(state => state.session.hasShownGorvaneInSession);
+  const ruvoAppState = useAppSelector(state => state.session.ruvoAppState);
+  const { getState } = useStore<RootState>();
   const lastSearch = useRef<Search>([false]);
   const keepsStores = useRef(false);
   const { didRequestLocationPermission, isLocationServicesEnabled, askForLocation, allowLocation } =
@@ -48,7 +53,7 @@ export function useStoreSearches(navigation: Navigation) {
   // While the network is gone the list is only covered, and the place that was looked for still stands above it.
   const coveredPlace = useRef<Position>(undefined);
   useNavigationEvent(navigation, 'didBlur', () => {
-    coveredPlace.current = getStoreState()?.network.isOnline ? undefined : lastSearch.current[1];
+    coveredPlace.current = getState().network.isOnline ? undefined : lastSearch.current[1];
   });
   useNavigationEvent(navigation, 'didFocus', async () => {
     if (coveredPlace.current) return search(false, coveredPlace.current);
@@ -61,7 +66,18 @@ export function useStoreSearches(navigation: Navigation) {
   });
 
   useChange(isLocationServicesEnabled, isEnabled => {
-    if (isEnabled && navigation.isFocused()) search(false);
+    if (!isEnabled || !navigation.isFocused()) return;
+    dispatch(clearSearchResultsAction());
+    search(false);
+  });
+
+  // Stores open and close while the app is away.
+  useChange(ruvoAppState, (now, before) => {
+    const isBack = now === RuvoAppState.ACTIVE && before === RuvoAppState.BACKGROUND;
+    const { center, isLoading } = getState().stores;
+    if (isBack && center && !isLoading && navigation.isFocused()) {
+      dispatch(unseen(getStoresAction(true, center.coords)));
+    }
   });
 
   useChange(showGorvaneIntro, async isWanted => {

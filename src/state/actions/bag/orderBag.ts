@@ -62,8 +62,14 @@ const readOrder = (reply: OrderReply) => ({ order: parseOrder(reply), inBagOffer
 const readRecommendations = (reply: Pick<OrderReply, 'recommendations'>, isAskedFor = false) =>
   isAskedFor ? (safeGet(() => parseRecommendedMenuItems(reply)) ?? nothingRecommended) : undefined;
 
-/** The bag as it is after the change, as far as the reply tells: a change that was made is no failure for want of it. */
-const readChanged = (reply: OrderReply) => (Array.isArray(reply.menuItems) ? safeGet(() => readOrder(reply)) : null);
+/**
+ * The bag as it is after the change, as far as the reply tells: a change that was made is no failure for want of it. Only a load
+ * always brings the rewards in the bag.
+ */
+const readChanged = (reply: OrderReply) =>
+  Array.isArray(reply.menuItems)
+    ? safeGet(() => ({ order: parseOrder(reply), inBagOffers: reply.offers ? parseInBagOffers(reply) : undefined }))
+    : null;
 
 // Loads
 

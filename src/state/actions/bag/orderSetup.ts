@@ -54,9 +54,9 @@ export const setTemporaryOrderSetupConfigurationsAction = (
 export const confirmOrderSetupAction = (deliveryMethod: DeliveryMethods, orderSelectedStore?: OrderSetupStore) =>
   ({ type: CONFIRM_ORDER_SETUP, deliveryMethod, orderSelectedStore }) as const;
 
-/** Tells the gateway what was chosen for now, and makes it the order's. */
-export const setOrderConfigurationAction = (flow: OrderConfigurationFlow) =>
-  ({ type: SET_ORDER_CONFIGURATION, flow }) as const;
+/** Tells the gateway what was chosen for now, and makes it the order's. Who has gone elsewhere since is led nowhere. */
+export const setOrderConfigurationAction = (flow: OrderConfigurationFlow, hasLeft = false) =>
+  ({ type: SET_ORDER_CONFIGURATION, flow, hasLeft }) as const;
 export const setOrderConfigurationSuccessAction = () => ({ type: SET_ORDER_CONFIGURATION_SUCCESS }) as const;
 export const setOrderConfigurationFailureAction = (error: ApiError) =>
   ({ type: SET_ORDER_CONFIGURATION_FAILURE, error }) as const;

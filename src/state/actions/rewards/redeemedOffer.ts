@@ -102,7 +102,9 @@ export type OpenSelection = {
 export const selectOfferSentAction = (selection: OpenSelection) => ({ type: SELECT_OFFER_SENT, selection }) as const;
 /** It was not chosen. */
 export const selectOfferVoidAction = (offer: Offer) => ({ type: SELECT_OFFER_VOID, offer }) as const;
-export const selectOfferSuccessAction = (offer: Offer) => ({ type: SELECT_OFFER_SUCCESS, offer }) as const;
+/** `isKnown`: the rewards have shown the choice before this answer came, and its price is off already. */
+export const selectOfferSuccessAction = (offer: Offer, isKnown = false) =>
+  ({ type: SELECT_OFFER_SUCCESS, offer, isKnown }) as const;
 export const selectOfferFailureAction = (error?: ApiError) => ({ type: SELECT_OFFER_FAILURE, error }) as const;
 
 /** Tells the gateway of all that was activated offline; `isQuiet` while the customer is at something else. */

@@ -2,6 +2,7 @@ import { of, Subject, take, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { backAction, jumpToAction, navigateAction, to } from '#/router/actions';
 import * as account from '#/state/actions/account/customerAccount';
+import { unseen } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
 import { toTabs } from '#/state/actions/app/navigation';
 import { startStore, startStoreAt } from '#/state/store.testing';
@@ -38,6 +39,13 @@ it.each([
   const { dispatch, getState } = startStore(createGetCustomerAccountEpic(() => lost));
   dispatch(getCustomerAccountAction(flow));
   expect(getState().modal.isActive).toBe(isTold);
+});
+
+it('says nothing of an account that the app loads by itself', () => {
+  const refused = throwError(() => ({ error: 'SE500', displayType: 'Custom Dialog' }));
+  const { dispatch, getState } = startStore(createGetCustomerAccountEpic(() => refused));
+  dispatch(unseen(getCustomerAccountAction()));
+  expect(getState().modal.isActive).toBe(false);
 });
 
 it.each([

@@ -16,7 +16,7 @@ import { checkAuthStatusAction } from '#/state/actions/session/authStatus';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { trackEditPersonalInfoFailure, trackEditPersonalInfoSuccess } from '#/state/analytics/account';
 import { resetLocalAnalytics } from '#/state/analytics/customerData';
-import { epicFailureActionErrorHandler, failLoad } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import { inTurn } from '#/state/epics/inTurn';
 import { loadPast } from '#/state/epics/loadOn';
 import type { Epic, On } from '#/state/epics/runner';
@@ -73,7 +73,10 @@ export const createGetCustomerAccountEpic =
             }),
             catchError(error => {
               trackEditPersonalInfoFailure();
-              return failLoad(wish, error, account.getCustomerAccountFailureAction, { isAwaited, hasBanner: false });
+              const toFailure = account.getCustomerAccountFailureAction;
+              return 'isUnseen' in wish
+                ? failOnPage(error, toFailure)
+                : epicFailureActionErrorHandler(error, toFailure, { isAwaited, hasBanner: false });
             }),
           ),
       );

@@ -98,7 +98,7 @@ export const createEnableMfaEpic =
       switchMap(() =>
         getEnableMfaUrl().pipe(
           mergeMap(({ mfaEnrollmentLink }) => [
-            resetAction(1, [navigateAction(to('Tabs')), hostedPage(mfaEnrollmentLink, reAuthorizeAction())]),
+            resetAction(1, [navigateAction(to('Tabs')), hostedPage(mfaEnrollmentLink, reAuthorizeAction(null))]),
             hideLoadingAction(),
           ]),
           catchError(error => epicFailureActionErrorHandler(error, enableMfaFailureAction, { isAwaited: true })),

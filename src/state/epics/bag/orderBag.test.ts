@@ -4,13 +4,14 @@ import { itemAddedToBag } from '#/foundation/bagEvents';
 import { reportCrash } from '#/platform/crashReporter';
 import { backAction, jumpToAction } from '#/router/actions';
 import type { ActionType } from '#/state/actions';
+import { unseen } from '#/state/actions/app/common';
 import * as bag from '#/state/actions/bag/orderBag';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import type { Reply } from '#/state/services/apiClient';
-import { startStore } from '#/state/store.testing';
+import { startStore, startStoreAt } from '#/state/store.testing';
 import * as adding from './bagAdding';
 import * as editing from './bagEditing';
 import * as epics from './orderBag';
@@ -45,6 +46,8 @@ function start(answers: Partial<Record<'add' | 'change' | 'order', () => Answer>
   const names = () => store.getState().currentOrder.currentOrder.menuItems.map(({ displayName }) => displayName);
   return { ...store, take, names, slice: () => store.getState().currentOrder };
 }
+
+const toRoute = (name: string) => ({ routeName: name, key: name });
 
 const bagel = { menuItemId: 'm1', storeNumber: '1' };
 
@@ -197,12 +200,34 @@ it('doesn’t show an order that comes late in place of the bag', () => {
   expect(names()).toEqual(['Bagel']);
 });
 
+it.each([false, true])('tells only who is still there that the bag doesn’t come: %s', isLeft => {
+  const answer = new Subject<never>();
+  const place = { index: 0, routes: [{ index: 1, routes: ['Tabs', 'OrderBag'].map(toRoute), ...toRoute('App') }] };
+  const { dispatch, getState } = startStoreAt(
+    place,
+    epics.createBagDetailsEpic(() => answer),
+  );
+  dispatch(unseen(bag.loadBagDetailsAction(true)));
+  if (isLeft) place.routes = [{ index: 0, routes: [toRoute('Tabs')], ...toRoute('App') }];
+  answer.error(refused);
+  expect(getState().modal.isActive).toBe(!isLeft);
+});
+
 it('says nothing of an order that fails once its page was left', () => {
   const late = new Subject<never>();
   const { dispatch, getState } = start({ order: () => late });
   dispatch(bag.loadCurrentOrderAction({ orderId: 1 }));
   dispatch(bag.clearCurrentOrderAction());
   late.error(refused);
+  expect(getState().modal.modalName).toBeFalsy();
+});
+
+it('leaves an order in view that can’t be loaded anew', () => {
+  const answers = [of(bagWith('Last week’s soup')), fail(refused)];
+  const { dispatch, names, getState } = start({ order: () => answers.shift() ?? NEVER });
+  dispatch(bag.loadCurrentOrderAction({ orderId: '7' }));
+  dispatch(bag.loadCurrentOrderAction({ orderId: '7' }));
+  expect(names()).toEqual(['Last week’s soup']);
   expect(getState().modal.modalName).toBeFalsy();
 });
 

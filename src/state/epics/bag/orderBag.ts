@@ -1,19 +1,20 @@
 import { catchError, map, merge, mergeMap, of, raceWith, switchMap, takeUntil } from 'rxjs';
 import { DeliveryMethods } from '#/foundation/constants';
-import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
+import { unreadableReply } from '#/foundation/errors';
 import { entriesOf } from '#/foundation/sent';
 import { BACK, backAction, navigateAction, to } from '#/router/actions';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import * as bag from '#/state/actions/bag/orderBag';
-import type { OrderReply } from '#/state/actions/bag/orderRecord';
+import type { OrderId, OrderReply } from '#/state/actions/bag/orderRecord';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { loadOrderingSummaryAndNavigateToCheckoutAction } from '#/state/actions/tracking/orderingSummary';
 import { segmentBagScreenViewed } from '#/state/analytics/customerDataOrder';
-import { epicFailureActionErrorHandler, failLoad } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failLoad, failOnPage } from '#/state/epics/failure';
 import { onceSettled } from '#/state/epics/inLine';
 import type { Epic } from '#/state/epics/runner';
-import { giveUp, unlessLeft } from '#/state/epics/visit';
+import { giveUp, unlessLeft, watchPage } from '#/state/epics/visit';
 import type * as services from '#/state/services/bag/orderBag';
+import type { RootState } from '#/state/storeRef';
 
 /** An order without a list of lines is half a reply: it would pass for an empty one. */
 function checkIsOrder({ menuItems }: OrderReply) {
@@ -31,9 +32,13 @@ const recordBagViewed = ({ orderDiscounts, ...order }: OrderReply) =>
     menuItems: entriesOf(order.menuItems).map(({ menuItemDiscounts, comboMenuItems, ...line }) => line),
   });
 
+/** The customer has the order before them, and hasn't asked for it again. */
+const isInView = ({ currentOrder }: RootState, orderId: OrderId) =>
+  String(currentOrder.currentOrder.orderId) === String(orderId);
+
 export const createLoadCurrentOrderEpic =
   (getOrder: typeof services.getOrderDetails): Epic =>
-  on =>
+  (on, getState) =>
     on(bag.LOAD_CURRENT_ORDER).pipe(
       switchMap(({ isBag, isRepeated, ...order }) =>
         getOrder(order).pipe(
@@ -44,8 +49,8 @@ export const createLoadCurrentOrderEpic =
             return loaded;
           }),
           catchError(error =>
-            isRepeated
-              ? of(bag.loadCurrentOrderFailureAction(validateErrorWrapper(error)))
+            isRepeated || isInView(getState(), order.orderId)
+              ? failOnPage(error, bag.loadCurrentOrderFailureAction)
               : epicFailureActionErrorHandler(error, bag.loadCurrentOrderFailureAction, {
                   confirmAction: backAction(),
                 }),
@@ -63,6 +68,7 @@ export const createBagDetailsEpic =
     on(bag.LOAD_BAG_DETAILS).pipe(
       switchMap(load => {
         const { includeRecommendations } = load;
+        const isStillThere = watchPage(getState);
         return onceSettled(getState, () => getBag({ includeRecommendations })).pipe(
           mergeMap(reply => {
             const isFilled = holdsSomething(reply);
@@ -71,7 +77,11 @@ export const createBagDetailsEpic =
             recordBagViewed(reply);
             return isFilled ? [loaded] : [bag.clearCurrentOrderAction(), loaded];
           }),
-          catchError(error => failLoad(load, error, bag.loadBagDetailsFailureAction)),
+          catchError(error =>
+            isStillThere()
+              ? failLoad(load, error, bag.loadBagDetailsFailureAction)
+              : failOnPage(error, bag.loadBagDetailsFailureAction),
+          ),
           // Nor must a late bag pass for the order.
           raceWith(giveUp(merge(on(BACK), on(bag.LOAD_CURRENT_ORDER)))),
           // The next customer must not see what the last one had in the bag.

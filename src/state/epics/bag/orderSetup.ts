@@ -34,7 +34,7 @@ export const createSetOrderConfigurationEpic =
   (setConfiguration: typeof setOrderConfiguration): Epic =>
   (on, getState) =>
     on(SET_ORDER_CONFIGURATION).pipe(
-      switchMap(({ flow }) => {
+      switchMap(({ flow, hasLeft: hadLeft }) => {
         const { temporaryDeliveryMethod: deliveryMethod, temporaryOrderStore: store } = getState().orderSetup;
         const configuration = { deliveryMethod, store, flow };
         return onceSettled(getState, () => setConfiguration(configuration)).pipe(
@@ -43,7 +43,7 @@ export const createSetOrderConfigurationEpic =
             setOrderConfigurationSuccessAction(),
             confirmOrderSetupAction(resolveSetupDeliveryMethod(configuration), store),
             loadCustomerHomeAction(),
-            ...goOn(flow, deliveryMethod, hasLeft),
+            ...goOn(flow, deliveryMethod, hadLeft || hasLeft),
           ]),
           catchError(error =>
             concat(

@@ -2,6 +2,7 @@ import { map, of, Subject, throwError, timer } from 'rxjs';
 import { afterEach, expect, it, vi } from 'vitest';
 import { phone } from '#/platform/phone';
 import { backAction } from '#/router/actions';
+import type { AppAction } from '#/state/actions';
 import { showLoadingAction } from '#/state/actions/app/common';
 import { loadReviewOrderAction } from '#/state/actions/bag/order';
 import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
@@ -14,6 +15,7 @@ import {
   type OrderingSummaryReply,
 } from '#/state/actions/tracking/orderingSummary';
 import { createSetOrderConfigurationEpic } from '#/state/epics/bag/orderSetup';
+import type { Epic } from '#/state/epics/runner';
 import { getPaymentMethod } from '#/state/services/pay/paymentMethod';
 import { serve, signIn, startStore, startStoreAt } from '#/state/store.testing';
 import { createCheckoutPayNowEpic, createLoadOrderingSummaryAndNavigateToCheckoutEpic } from './checkoutRouting';
@@ -106,19 +108,47 @@ it('takes nobody for a customer without any way to pay because the gateway says 
   expect(getState().paymentMethods.paymentMethodResponse).toBeNull();
 });
 
-it.each([
-  ['leads back who waits for', 0, { type: 'BACK' }],
-  ['leaves where they are who has given up', 1, undefined],
-])('%s the ways to pay when they don’t come', (_, index, confirmAction) => {
-  const place = { index: 0, routes: ['Tabs', 'OrderBag'].map(name => ({ routeName: name, key: name })) };
-  const answer = new Subject<never>();
+type Answer = Subject<never>;
+
+it.each<[string, (answer: Answer) => Epic, AppAction]>([
+  [
+    'what the store takes',
+    answer => createLoadOrderingSummaryAndNavigateToCheckoutEpic(() => answer),
+    loadOrderingSummaryAndNavigateToCheckoutAction(1),
+  ],
+  [
+    'the ways to pay',
+    answer => createCheckoutPayNowEpic(() => answer, { canMakePayment: no, isCardConfigured: no }),
+    checkoutPayNowAction({ deliveryMethod: 1 }),
+  ],
+  [
+    'the price',
+    answer => createReviewOrderDetailEpic(() => answer),
+    loadReviewOrderAction({ orderId: 7, paymentType: 4, promoCode: ['LUNCH10'], config: { paymentType: 4 } }),
+  ],
+])('tells who waits for %s that it doesn’t come, and nobody who has given up', (_, createEpic, ask) => {
+  const fail = (hasLeft: boolean, error: string) => {
+    const place = { index: 0, routes: ['Tabs', 'OrderBag'].map(name => ({ routeName: name, key: name })) };
+    const answer: Answer = new Subject();
+    const { dispatch, getState } = startStoreAt(place, createEpic(answer));
+    dispatch(ask);
+    if (hasLeft) place.index = 1;
+    answer.error({ error, displayType: 'Custom Dialog', description: '' });
+    return getState();
+  };
+  expect(fail(false, 'SE500').modal.modalName).toBe('ERROR_MODAL');
+  for (const error of ['SE500', 'DIS5001']) {
+    const { modal, loading } = fail(true, error);
+    expect([modal.modalName, loading.isActive]).toEqual([null, false]);
+  }
+});
+
+it('leads back who waits for the ways to pay when they don’t come', () => {
+  const answer = throwError(() => ({ error: 'Error-0', displayType: 'Ignore', description: '' }));
   const epic = createCheckoutPayNowEpic(() => answer, { canMakePayment: no, isCardConfigured: no });
-  const { dispatch, getState } = startStoreAt(place, epic);
+  const { dispatch, getState } = startStore(epic);
   dispatch(checkoutPayNowAction({ deliveryMethod: 1 }));
-  place.index = index;
-  answer.error({ error: 'Error-0', displayType: 'Ignore', description: '' });
-  const { modal } = getState();
-  expect(modal.modalProps).toMatchObject({ title: 'No Answer', confirmAction });
+  expect(getState().modal.modalProps).toMatchObject({ title: 'No Answer', confirmAction: { type: 'BACK' } });
 });
 
 const late = <Reply>(reply: Reply) => timer(1000).pipe(map(() => ({ ...reply, httpStatus: 200 })));

@@ -17,9 +17,9 @@ import {
   loadOrderingSummarySuccessAction,
   type OrderingSummaryReply,
 } from '#/state/actions/tracking/orderingSummary';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
-import { watchLeaving, watchPlace } from '#/state/epics/visit';
+import { watchLeaving } from '#/state/epics/visit';
 import type { getPaymentMethod } from '#/state/services/pay/paymentMethod';
 import type { getOrderingSummary } from '#/state/services/tracking/orderingSummary';
 import type { RootState } from '#/state/storeRef';
@@ -39,10 +39,12 @@ const goesStraightToPaying = (
 
 export const createLoadOrderingSummaryAndNavigateToCheckoutEpic =
   (getSummary: typeof getOrderingSummary): Epic =>
-  on =>
+  (on, getState) =>
     on(LOAD_ORDERING_SUMMARY_AND_NAVIGATE_TO_CHECKOUT).pipe(
-      switchMap(({ deliveryMethod }) =>
-        getSummary().pipe(
+      switchMap(load => {
+        const { deliveryMethod } = load;
+        const fail = watchFailure(getState, load);
+        return getSummary().pipe(
           withLatestFrom(watchLeaving(on)),
           mergeMap(([reply, hasLeft]) => {
             const next = goesStraightToPaying(reply, deliveryMethod)
@@ -55,13 +57,10 @@ export const createLoadOrderingSummaryAndNavigateToCheckoutEpic =
             ];
           }),
           catchError(error =>
-            concat(
-              of(hideLoadingAction()),
-              epicFailureActionErrorHandler(error, loadOrderingSummaryFailureAction, { isAwaited: true }),
-            ),
+            concat(of(hideLoadingAction()), fail(error, loadOrderingSummaryFailureAction, { isAwaited: true })),
           ),
-        ),
-      ),
+        );
+      }),
     );
 
 type ApplePay = Pick<Wallets['applePay'], 'canMakePayment' | 'isCardConfigured'>;
@@ -120,9 +119,10 @@ export const createCheckoutPayNowEpic =
   (getMethods: typeof getPaymentMethod, applePay: ApplePay): Epic =>
   (on, getState) =>
     on(CHECKOUT_PAY_NOW).pipe(
-      switchMap(({ config }) => {
+      switchMap(load => {
+        const { config } = load;
         const state = getState();
-        const isThere = watchPlace(getState);
+        const fail = watchFailure(getState, load);
         // Gift cards don't pay for what only adults may buy.
         const shouldSkipGiftCards = state.currentOrder.currentOrder.hasAgeRestrictedMenuItems;
         return getMethods(state.orderingSummary.selectedStore?.storeNumber).pipe(
@@ -134,10 +134,7 @@ export const createCheckoutPayNowEpic =
             ),
           ),
           catchError(error =>
-            epicFailureActionErrorHandler(error, getPaymentMethodFailureAction, {
-              isAwaited: true,
-              confirmAction: isThere() ? backAction() : undefined,
-            }),
+            fail(error, getPaymentMethodFailureAction, { isAwaited: true, confirmAction: backAction() }),
           ),
         );
       }),

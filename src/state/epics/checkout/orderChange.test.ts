@@ -1,7 +1,7 @@
-import { NEVER, of, Subject, throwError } from 'rxjs';
+import { mergeMap, NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { unreadableReply } from '#/foundation/errors';
-import { navigateAction, popToTopAction } from '#/router/actions';
+import { backAction, navigateAction, popToTopAction } from '#/router/actions';
 import { deleteOrderAction, orderHelpRequestAction, switchOrderInCartAction } from '#/state/actions/bag/order';
 import { endOrderNews } from '#/state/services/messages/orderNews';
 import { startStore, startStoreAt } from '#/state/store.testing';
@@ -94,6 +94,23 @@ it.each([
   expect(dispatched.at(-1)).toMatchObject({ routeName: 'OrderHelpConfirmation', params });
   expect(send).toHaveBeenCalledTimes(1);
   expect(getState().modal.modalName).toBeFalsy();
+});
+
+it.each([
+  ['arrives', done, undefined],
+  ['has arrived before', known, undefined],
+  ['is refused', refused, 'ERROR_MODAL'],
+])('leads nobody who has gone on to the page that tells how a call for help %s', (_, answer, dialog) => {
+  const sent = new Subject<Observable<{ httpStatus: number }>>();
+  const { dispatch, dispatched, getState } = startStore(
+    createOrderHelpRequestEpic(() => sent.pipe(mergeMap(reply => reply))),
+  );
+  dispatch(orderHelpRequestAction({ orderId: 7 }));
+  dispatch(backAction());
+  sent.next(answer);
+  expect(dispatched.filter(({ type }) => type === 'NAVIGATE')).toEqual([]);
+  expect(getState().modal.modalName || undefined).toBe(dialog);
+  expect(getState().actionedOrder.isLoading).toBe(false);
 });
 
 it('keeps what follows an answer until the customer is back from the offline pages', () => {

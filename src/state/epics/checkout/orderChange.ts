@@ -1,6 +1,6 @@
-import { catchError, concat, map, mergeMap, type Observable, of, switchMap, tap, timeout } from 'rxjs';
+import { catchError, concat, map, mergeMap, type Observable, of, switchMap, tap, timeout, withLatestFrom } from 'rxjs';
 import { ApiTimeout, DeliveryMethods, OrderStatus } from '#/foundation/constants';
-import { type ApiError, validateErrorWrapper } from '#/foundation/errors';
+import { type ApiError, dialogError, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction, popAction, to } from '#/router/actions';
 import type { ActionOf, AppAction } from '#/state/actions';
 import { dismissModalAction } from '#/state/actions/app/modal';
@@ -22,10 +22,11 @@ import { reloadRewards } from '#/state/actions/rewards/rewards';
 import { loadRecentOrdersAction } from '#/state/actions/support/recentOrders';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
 import { trackOrderHelpSubmit } from '#/state/analytics/pickup';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
 import { lookAgain } from '#/state/epics/lookAgain';
 import { oneAtATime } from '#/state/epics/oneAtATime';
-import type { Epic } from '#/state/epics/runner';
+import type { Epic, On } from '#/state/epics/runner';
+import { watchLeaving } from '#/state/epics/visit';
 import { followWhenBack } from '#/state/epics/whileAway';
 import { isUndecided, mayBeDone } from '#/state/services/api/lostAnswers';
 import type { getOrderDetails } from '#/state/services/bag/orderBag';
@@ -39,9 +40,9 @@ type Wish = typeof order.DELETE_ORDER | typeof order.SWITCH_ORDER_IN_CART | type
 
 /** The answer may come when the network has gone again. */
 const createWishEpic =
-  <Type extends Wish>(type: Type, run: (wish: ActionOf<Type>) => Observable<AppAction>): Epic =>
+  <Type extends Wish>(type: Type, run: (wish: ActionOf<Type>, on: On) => Observable<AppAction>): Epic =>
   (on, getState) =>
-    oneAtATime(on, type, wish => run(wish).pipe(followWhenBack(on, getState)));
+    oneAtATime(on, type, wish => run(wish, on).pipe(followWhenBack(on, getState)));
 
 /** Whether the store heard of it or not, Home and the list of orders show how the order stands. */
 const failChange = (record: ApiError, { callback }: order.PlacedOrderRequest) =>
@@ -135,31 +136,37 @@ export const createSwitchOrderInCartEpic = (
     ),
   );
 
-const showHelpOutcome = (params: { requestCategory?: unknown; success: boolean; error?: unknown }) =>
-  navigateAction(to('OrderHelpConfirmation', params));
+const helpNotSent = dialogError(
+  'Order Help',
+  "We're sorry, there was a problem sending your feedback. Please try again!",
+);
+
+/** Whoever has left the form meanwhile is led nowhere, and hears only what they still have to do. */
+function showHelpOutcome(requestCategory: unknown, error: ApiError | undefined, hasLeft: boolean): AppAction[] {
+  if (!hasLeft) return [navigateAction(to('OrderHelpConfirmation', { requestCategory, success: !error, error }))];
+  if (!error || error.error === ErrorMapping.DUPLICATE_ORDER_HELP_REQUEST) return [];
+  return [errorModalOpenAction({ error: helpNotSent, confirmText: 'OK' })];
+}
 
 /**
  * The next page tells the customer how it went, without a dialog. A request may ask for money back, so the app never repeats it
  * by itself.
  */
 export const createOrderHelpRequestEpic = (sendRequest: typeof services.orderHelpRequest) =>
-  createWishEpic(order.ORDER_HELP_REQUEST, ({ type, ...wish }) => {
-    const { requestCategory, requestTypeTitle } = wish;
-    return sendRequest(wish).pipe(
-      mergeMap(() => {
-        trackOrderHelpSubmit('success', requestTypeTitle);
-        return [order.orderHelpRequestSuccessAction(), showHelpOutcome({ requestCategory, success: true })];
-      }),
-      catchError(failure => {
-        const error = validateErrorWrapper(failure);
-        trackOrderHelpSubmit('failure', requestTypeTitle);
+  createWishEpic(order.ORDER_HELP_REQUEST, ({ type, ...wish }, on) =>
+    sendRequest(wish).pipe(
+      map(() => undefined),
+      catchError(failure => of(validateErrorWrapper(failure))),
+      withLatestFrom(watchLeaving(on)),
+      mergeMap(([error, hasLeft]) => {
+        trackOrderHelpSubmit(error ? 'failure' : 'success', wish.requestTypeTitle);
         return [
-          order.orderHelpRequestFailureAction(error),
-          showHelpOutcome({ error, requestCategory, success: false }),
+          error ? order.orderHelpRequestFailureAction(error) : order.orderHelpRequestSuccessAction(),
+          ...showHelpOutcome(wish.requestCategory, error, hasLeft),
         ];
       }),
-    );
-  });
+    ),
+  );
 
 export const createSetOrderDeliveryMethodEpic =
   (setDeliveryMethod: typeof setOrderDeliverMethod): Epic =>

@@ -1,7 +1,7 @@
-import { of } from 'rxjs';
+import { of, Subject } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { loadScheduleAction, type PickupScheduleReply } from '#/state/actions/checkout/pickupSchedule';
-import { startStore } from '#/state/store.testing';
+import { startStore, startStoreAt } from '#/state/store.testing';
 import { createPickupScheduleEpic } from './pickupSchedule';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 6, 1, 12) }));
@@ -34,3 +34,19 @@ it('tells of a store that has no times at all', () =>
     isLoading: false,
     error: { messageDescription: expect.stringContaining('no available times') },
   }));
+
+it('tells who is still there that the times can’t be loaded, and nobody who has gone on', () => {
+  const fail = (hasLeft: boolean) => {
+    const nav = { index: 0, routes: ['PickupSchedule', 'Tabs'].map(name => ({ routeName: name, key: name })) };
+    const answer = new Subject<never>();
+    const { dispatch, getState } = startStoreAt(
+      nav,
+      createPickupScheduleEpic(() => answer),
+    );
+    dispatch(loadScheduleAction('00571', 0));
+    if (hasLeft) nav.index = 1;
+    answer.error({ error: 'SE500', displayType: 'Custom Dialog', description: '' });
+    return getState().modal.modalName;
+  };
+  expect([false, true].map(fail)).toEqual(['ERROR_MODAL', null]);
+});

@@ -6,16 +6,17 @@ import {
   loadScheduleSuccessAction,
 } from '#/state/actions/checkout/pickupSchedule';
 import { trackWhenNoIntervalAvailable } from '#/state/analytics/pickup';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
 import type { getPickupSchedule } from '#/state/services/checkout/pickupSchedule';
 
 export const createPickupScheduleEpic =
   (getSchedule: typeof getPickupSchedule): Epic =>
-  on =>
+  (on, getState) =>
     on(LOAD_SCHEDULE).pipe(
-      switchMap(({ storeNumber, deliveryMethod }) =>
-        getSchedule(storeNumber, deliveryMethod).pipe(
+      switchMap(load => {
+        const fail = watchFailure(getState, load);
+        return getSchedule(load.storeNumber, load.deliveryMethod).pipe(
           map(reply => {
             if (reply.httpStatus === ServerApiErrorStatusCode.API_204_Code) {
               return loadScheduleFailureAction(orderCheckoutNoAvailableTimesError);
@@ -23,7 +24,7 @@ export const createPickupScheduleEpic =
             if (!reply.intervals?.length) trackWhenNoIntervalAvailable();
             return loadScheduleSuccessAction(reply);
           }),
-          catchError(error => epicFailureActionErrorHandler(error, loadScheduleFailureAction)),
-        ),
-      ),
+          catchError(error => fail(error, loadScheduleFailureAction)),
+        );
+      }),
     );

@@ -1,11 +1,11 @@
-import { catchError, mergeMap, of, switchMap, takeUntil, withLatestFrom } from 'rxjs';
+import { catchError, mergeMap, switchMap, takeUntil, withLatestFrom } from 'rxjs';
 import { getPaymentMethodText, getStoreClock } from '#/foundation/commonUtils';
 import { ASAP, PaymentType } from '#/foundation/constants';
-import { type ApiError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
+import { type ApiError, unreadableReply } from '#/foundation/errors';
 import { toCents } from '#/foundation/formatters';
 import { calculateTotalTax } from '#/foundation/orderItemHelpers';
 import { getPickupDateTime } from '#/foundation/orderingHelpers';
-import type { ActionOf, AppAction } from '#/state/actions';
+import type { ActionOf } from '#/state/actions';
 import {
   LOAD_REVIEW_ORDER,
   loadReviewOrderAction,
@@ -23,11 +23,12 @@ import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { getPickupMethod } from '#/state/analytics/pickup';
 import { trackUserDiscountView } from '#/state/analytics/rewardsInBag';
 import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
-import { errorModalOpenAction, failLoad } from '#/state/epics/failure';
+import { errorModalOpenAction } from '#/state/epics/failure';
 import { onceSettled } from '#/state/epics/inLine';
+import { watchFailure } from '#/state/epics/pageFailure';
 import { getDefaultPaymentActions } from '#/state/epics/pay/defaultPaymentOffer';
 import type { Epic } from '#/state/epics/runner';
-import { watchLeaving } from '#/state/epics/visit';
+import { watchLeaving, watchPlace } from '#/state/epics/visit';
 import type { getReviewOrderDetails } from '#/state/services/checkout/order';
 import type { RootState } from '#/state/storeRef';
 import { navigateToReviewOrderScreen } from './checkoutSteps';
@@ -62,14 +63,6 @@ function getCardId(config?: ReviewOrderConfig) {
     default:
       return -1;
   }
-}
-
-/** What is wrong with a promo code stands beside its field. */
-function fail(failure: unknown, load: AppAction) {
-  const record = validateErrorWrapper(failure);
-  return isPromoCodeError(record)
-    ? of(loadReviewOrderFailureAction(record))
-    : failLoad(load, record, loadReviewOrderFailureAction, { isAwaited: true });
 }
 
 /** A code that the order carries from before may have run out. There is no field yet to say so, and the order goes on. */
@@ -111,6 +104,8 @@ export const createReviewOrderDetailEpic =
       switchMap(wish => {
         const { config, paymentType, shouldShowDefaultPayment = false, ...order } = wish;
         const opensReview = config && !shouldShowDefaultPayment;
+        const isThere = watchPlace(getState);
+        const fail = watchFailure(getState, wish);
         return onceSettled(getState, () => getReview({ ...order, paymentType })).pipe(
           withLatestFrom(watchLeaving(on)),
           mergeMap(([reply, hasLeft]) => {
@@ -127,11 +122,12 @@ export const createReviewOrderDetailEpic =
               ...(opensReview && !hasLeft ? [reviewOrderAction(config)] : []),
             ];
           }),
-          catchError(failure =>
-            opensReview && order.promoCode?.length && isPromoCodeError(failure)
-              ? leaveCode(failure, wish)
-              : fail(failure, wish),
-          ),
+          catchError(failure => {
+            if (!isPromoCodeError(failure)) return fail(failure, loadReviewOrderFailureAction, { isAwaited: true });
+            const isCarried = opensReview && Boolean(order.promoCode?.length);
+            // What is wrong with a code that was just entered stands beside its field.
+            return isCarried && isThere() ? leaveCode(failure, wish) : [loadReviewOrderFailureAction(failure)];
+          }),
           takeUntil(on(LOGOUT_SUCCESS)),
         );
       }),

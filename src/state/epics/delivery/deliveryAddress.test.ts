@@ -1,6 +1,6 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
-import { backAction, NAVIGATE } from '#/router/actions';
+import { NAVIGATE, navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { OPEN_MODAL } from '#/state/actions/app/modal';
 import {
@@ -8,15 +8,20 @@ import {
   confirmDeliveryLocationAction,
   type DeliveryConfirmation,
   getDeliveryLocationsAction,
+  getDeliveryStoresNearestCurrentLocationAction,
   getNearestStoreAction,
   getNearestStoreSuccessAction,
+  getRecentAddressFailureAction,
   type NearestStoreReply,
 } from '#/state/actions/delivery/deliveryAddress';
+import { loadMenuAction } from '#/state/actions/menu/menu';
 import type { PlacePrediction, SuggestionsReply } from '#/state/actions/stores/placeSearch';
+import { createSetOrderConfigurationEpic } from '#/state/epics/bag/orderSetup';
 import { startStore } from '#/state/store.testing';
 import {
   createConfirmDeliveryAddressEpic,
   createGetDeliveryLocationsEpic,
+  createGetNearestCurrentStoreEpic,
   createGetNearestStoreEpic,
 } from './deliveryAddress';
 
@@ -83,13 +88,27 @@ it.each([
   expect(getState().addressSearch.isLoading).toBe(false);
 });
 
-it('leads nobody on who has gone back meanwhile', () => {
-  const reply = new Subject<NearestStoreReply & { httpStatus: number }>();
-  const { dispatch, dispatched, getState } = startStore(createGetNearestStoreEpic(() => reply));
+it('goes on explaining a refusal when the earlier addresses fail to come after it', () => {
+  const { dispatch, getState } = startStore(createGetNearestStoreEpic(() => refusal('IAD2040')));
   dispatch(getNearestStoreAction(found, {}));
-  dispatch(backAction());
+  dispatch(getRecentAddressFailureAction({ error: 'Error-0', description: 'Gone' }));
+  expect(getState().addressSearch.error?.error).toBe('IAD2040');
+});
+
+it.each([
+  ['a found address', getNearestStoreAction(found, {})],
+  ['the phone’s own', getDeliveryStoresNearestCurrentLocationAction('here', formattedAddress)],
+])('leads nobody on from %s who has left the search meanwhile', (_, wish) => {
+  const reply = new Subject<NearestStoreReply & { httpStatus: number }>();
+  const { dispatch, dispatched, getState } = startStore(
+    createGetNearestStoreEpic(() => reply),
+    createGetNearestCurrentStoreEpic(() => reply),
+  );
+  dispatch(wish);
+  // The search empties its field whenever it is left, be it by a link.
+  dispatch(clearAddressSearchResultsAction());
   reply.next(nearest);
-  expect(namesOf(dispatched)).toEqual(['GET_NEAREST_STORE', 'BACK']);
+  expect(namesOf(dispatched)).toEqual([wish.type, 'CLEAR_ADDRESS_SEARCH_RESULTS']);
   expect(getState().addressSearch.isLoading).toBe(false);
 });
 
@@ -147,4 +166,25 @@ it.each([
   // Whatever fails from here on, the order is shown to go where the gateway has it go.
   const isConfirmed = expected.includes('CONFIRM_DELIVERY_LOCATION_SUCCESS');
   expect(getState().orderingSummary.delivery?.deliveryAddress).toBe(isConfirmed ? formattedAddress : undefined);
+});
+
+it.each([
+  ['leads on to the menu of who waits for it', [], false],
+  [
+    'only loads the menu of who has gone elsewhere before the gateway knew the door',
+    [navigateAction(to('RecentOrders'))],
+    true,
+  ],
+])('%s', (_, meanwhile, reloadMenuOnly) => {
+  const reply = new Subject<{ httpStatus: number }>();
+  const { dispatch, dispatched } = startStore(
+    createConfirmDeliveryAddressEpic(() => reply),
+    createSetOrderConfigurationEpic(() => of({ httpStatus: 200 })),
+  );
+  const store = { storeNumber: '01204', coords: null, isFavorite: false, nearest: false };
+  dispatch(getNearestStoreSuccessAction({ addressId: 7, eta: 25, locations: [store] }, formattedAddress));
+  dispatch(confirmDeliveryLocationAction(confirmation));
+  for (const action of meanwhile) dispatch(action);
+  reply.next({ httpStatus: 200 });
+  expect(dispatched).toContainEqual(loadMenuAction(reloadMenuOnly));
 });

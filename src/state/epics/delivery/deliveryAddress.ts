@@ -1,4 +1,4 @@
-import { catchError, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import { catchError, map, mergeMap, type Observable, of, switchMap, takeUntil, withLatestFrom } from 'rxjs';
 import { DeliveryMethods } from '#/foundation/constants';
 import {
   type ApiError,
@@ -7,7 +7,7 @@ import {
   unreadableReply,
   validateErrorWrapper,
 } from '#/foundation/errors';
-import { BACK, navigateAction, to } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import {
   OrderConfigurationFlow,
@@ -40,7 +40,9 @@ import { clearMenuAction } from '#/state/actions/menu/menu';
 import { parsePredictions } from '#/state/actions/stores/placeSearch';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
+import { watchLeaving } from '#/state/epics/visit';
 import type { confirmDeliveryLocation, getNearestStore, getRecentAddresses } from '#/state/services/delivery/delivery';
 import type { getDeliveryLocations } from '#/state/services/stores/places';
 
@@ -60,14 +62,15 @@ export const createGetDeliveryLocationsEpic =
 
 export const createGetRecentAddressEpic =
   (load: typeof getRecentAddresses): Epic =>
-  on =>
+  (on, getState) =>
     on(GET_RECENT_ADDRESS).pipe(
-      switchMap(() =>
-        load().pipe(
+      switchMap(wish => {
+        const fail = watchFailure(getState, wish);
+        return load().pipe(
           map(reply => getRecentAddressSuccessAction(parseRecentAddresses(reply))),
-          catchError(error => epicFailureActionErrorHandler(error, getRecentAddressFailureAction)),
-        ),
-      ),
+          catchError(error => fail(error, getRecentAddressFailureAction)),
+        );
+      }),
     );
 
 /** Each of these refusals is explained on a page of its own. */
@@ -99,7 +102,7 @@ const goOn = (reply: Observable<NearestStoreReply>, address: string, location: P
     catchError(refuse),
   );
 
-// Whoever goes back while the gateway looks isn't led on by a late answer.
+// The search empties its field when it is left: whoever goes back or elsewhere meanwhile isn't led on by a late answer.
 
 export const createGetNearestStoreEpic =
   (findStore: typeof getNearestStore): Epic =>
@@ -107,7 +110,7 @@ export const createGetNearestStoreEpic =
     on(GET_NEAREST_STORE).pipe(
       switchMap(({ address, additionalInformation }) =>
         goOn(
-          findStore(address.placeId, address.addressId).pipe(takeUntil(on(BACK))),
+          findStore(address.placeId, address.addressId).pipe(takeUntil(on(CLEAR_ADDRESS_SEARCH_RESULTS))),
           getSelectedAddress(address, additionalInformation),
           additionalInformation.location,
         ),
@@ -119,7 +122,7 @@ export const createGetNearestCurrentStoreEpic =
   on =>
     on(GET_DELIVERY_STORES_NEAR_CURRENT_LOCATION).pipe(
       switchMap(({ placeId, formattedAddress, location }) =>
-        goOn(findStore(placeId).pipe(takeUntil(on(BACK))), formattedAddress, location),
+        goOn(findStore(placeId).pipe(takeUntil(on(CLEAR_ADDRESS_SEARCH_RESULTS))), formattedAddress, location),
       ),
     );
 
@@ -144,7 +147,8 @@ export const createConfirmDeliveryAddressEpic =
             isAwaited: true,
           });
         return confirm(deliveryLocation).pipe(
-          mergeMap((): AppAction[] => [
+          withLatestFrom(watchLeaving(on)),
+          mergeMap(([, hasLeft]): AppAction[] => [
             clearMenuAction(),
             confirmDeliveryLocationSuccessAction({
               eta,
@@ -155,7 +159,7 @@ export const createConfirmDeliveryAddressEpic =
             // Whoever went back and forth before may have given up the choice of a delivery on the way.
             setTemporaryOrderDeliveryMethodAction(DeliveryMethods.IN_APP_DELIVERY),
             setTemporaryOrderStoreAction(store),
-            setOrderConfigurationAction(OrderConfigurationFlow.SETUP),
+            setOrderConfigurationAction(OrderConfigurationFlow.SETUP, hasLeft),
           ]),
           catchError(error =>
             epicFailureActionErrorHandler(error, confirmDeliveryLocationFailureAction, {

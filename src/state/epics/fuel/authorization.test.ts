@@ -1,4 +1,4 @@
-import { NEVER, type Observable, of, switchMap, throwError, timer } from 'rxjs';
+import { map, NEVER, type Observable, of, switchMap, throwError, timer } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ApiError } from '#/foundation/errors';
 import { deviceLocationPermissionSuccessAction } from '#/state/actions/app/deviceSettings';
@@ -41,6 +41,8 @@ const fail = (error: string) =>
 const here = { latitude: 38.84, longitude: -97.61, accuracy: 1 };
 const fix = { coords: { ...here, altitude: 0, heading: 0, speed: 0, altitudeAccuracy: 0 }, timestamp: 0 };
 
+/** Under a station's roof an iPhone takes its time, and then as long again for a better fix. */
+const slowFix = timer(28_000).pipe(map(() => fix));
 const lost = timer(50).pipe(switchMap(() => throwError(() => new Error('Location request timed out'))));
 
 type Setting = {
@@ -81,11 +83,12 @@ const same = of({ fuelProperties: { maxFillup: 75 }, httpStatus: 200 });
 it.each<[string, Setting, string, number]>([
   ['is on', {}, 'FuelPumpActivatedSuccess', 1],
   ['is on, though the answer names no transaction', { answer: of({ httpStatus: 200 }) }, 'FuelPumpActivatedSuccess', 1],
+  ['is on, though the phone was slow to be found', { position: slowFix }, 'FuelPumpActivatedSuccess', 1],
   ['is on, as transaction 0', { answer: of({ transactionId: 0, httpStatus: 200 }) }, 'FuelPumpActivatedSuccess', 1],
   ['is in use', { answer: fail('FA4009') }, 'FA4009', 1],
   ['may be on, since no answer came', { answer: fail('Error-0') }, 'We don’t know whether pump 7 is on.', 1],
   ['may be on, since the server broke down', { answer: fail('SE500') }, 'We don’t know whether pump 7 is on.', 1],
-  ['is off, since the phone wasn’t found', { position: lost }, 'Pump 7 Is Off', 0],
+  ['is off, since the phone wasn’t found', { position: lost }, 'see that your phone’s location is on', 0],
   ['is off, since the phone takes too long to be found', { position: NEVER }, 'Pump 7 Is Off', 0],
 ])('tells the truth of a pump that %s, and asks for it once', async (_, setting, truth, requests) => {
   const { shown, authorize, setPaymentStatus, getState } = await activate({ maxFillup: same, ...setting });

@@ -43,13 +43,13 @@ import { uncertainError } from './openPump';
 
 type Authorization = ActionOf<typeof AUTHORIZE_FUEL_PAYMENT>;
 
-/** A phone can take half a minute to find itself, and the page is covered until then. */
-const PATIENCE_MS = 10_000;
+/** A phone looks for itself for half a minute at most, and under a station's roof it may need that. */
+const PATIENCE_MS = 31_000;
 
 const unlocatedError = ({ pumpNumber }: CurrentFuelOrder) =>
   dialogError(
     `Pump ${pumpNumber} Is Off`,
-    'We couldn’t find out where you are, so nothing was sent and nothing is charged. Please try again.',
+    'We couldn’t find out where you are, so nothing was sent and nothing is charged. Please see that your phone’s location is on, and try again.',
   );
 
 const isApplePay = ({ selectedPaymentMethod }: CurrentFuelOrder) =>

@@ -18,7 +18,7 @@ import { getAppPreferenceSuccessAction } from '#/state/actions/session/session';
 import { createAddInAppCreditCardEpic } from '#/state/epics/pay/creditCard';
 import type { Reply } from '#/state/services/apiClient';
 import type { Position } from '#/state/services/app/location';
-import { startStore } from '#/state/store.testing';
+import { startStore, startStoreAt } from '#/state/store.testing';
 import * as epics from './fuel';
 import { createVerifyUserLocationWithStoreEpic } from './verifyStore';
 
@@ -142,6 +142,33 @@ it.each([
     expect(getState()).toMatchObject({ deviceSettings: { deviceCoordinates: place }, fuel: { isSearching: false } });
   },
 );
+
+it.each([
+  ['the tab', fuel.loadFuelHomeDataAction(false, false)],
+  ['the stores to choose from', fuel.getFuelStoresAction(place)],
+])('tells who is still there that %s can’t be loaded, and nobody who has gone on', (_, load) => {
+  const fail = (hasLeft: boolean) => {
+    const nav = { index: 0, routes: ['FuelLanding', 'HomeRoot'].map(name => ({ routeName: name, key: name })) };
+    const answer = new Subject<never>();
+    const { dispatch, getState } = startStoreAt(
+      nav,
+      epics.createLoadFuelHomeDataEpic(
+        () => of(undefined),
+        () => answer,
+      ),
+      epics.createGetFuelStoresEpic(
+        () => of(undefined),
+        () => answer,
+      ),
+    );
+    dispatch(fuel.setSelectedFuelStoreAction(store('1')));
+    dispatch(load);
+    if (hasLeft) nav.index = 1;
+    answer.error({ error: 'SE500', displayType: 'Custom Dialog', description: '' });
+    return getState().modal.modalName;
+  };
+  expect([false, true].map(fail)).toEqual(['ERROR_MODAL', null]);
+});
 
 it('opens the tab for a customer who has points and nothing else', () => {
   const { dispatch, getState } = start({ home: of({ availablePoints: 40, httpStatus: 200 }) });

@@ -28,7 +28,9 @@ import {
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import { findPhone } from '#/state/epics/findPhone';
+import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
+import { watchPlace } from '#/state/epics/visit';
 import type { getCurrentPosition } from '#/state/services/app/location';
 import type * as services from '#/state/services/fuel/fuel';
 
@@ -38,7 +40,9 @@ export const createGetFuelStoresEpic =
   (getPosition: GetPosition, getFuelStores: typeof services.getFuelStores): Epic =>
   (on, getState) =>
     on(fuel.GET_FUEL_STORES).pipe(
-      switchMap(({ coordinates, skipLocationDetails }) => {
+      switchMap(wish => {
+        const { coordinates, skipLocationDetails } = wish;
+        const fail = watchFailure(getState, wish);
         const limit = getInAppFuelStoreLimit(getState().session.preferences);
         const search = (place: Position) =>
           getFuelStores(place, limit).pipe(
@@ -50,7 +54,7 @@ export const createGetFuelStoresEpic =
             if (!place) throw unknownPlace;
             return search(place);
           }),
-          catchError(error => epicFailureActionErrorHandler(error, fuel.getFuelStoresFailureAction)),
+          catchError(error => fail(error, fuel.getFuelStoresFailureAction)),
         );
       }),
     );
@@ -98,6 +102,7 @@ export const createLoadFuelHomeDataEpic =
 
     return on(fuel.LOAD_FUEL_HOME_DATE).pipe(
       switchMap(({ skipLocationDetails, preserveSelectedFuelStore }) => {
+        const isThere = watchPlace(getState);
         const isSkipped = skipLocationDetails || !getState().deviceSettings.isLocationServicesEnabled;
         const phonePlace = findPhone(getPosition, isSkipped, 'createLoadFuelHomeDataEpic').pipe(shareReplay(1));
 
@@ -119,8 +124,9 @@ export const createLoadFuelHomeDataEpic =
           take(1),
           switchMap(isFound => (isFound ? showInTime : showFirst)),
           catchError(error => {
-            // Without anything to show the tab says so itself, and who has claimed a reward was told how that went.
-            const isTold = !getState().fuel.currentFuelOrder || skipLocationDetails;
+            // Without anything to show the tab says so itself, and who has claimed a reward was told how that went. Who has gone on
+            // doesn't need it.
+            const isTold = !getState().fuel.currentFuelOrder || skipLocationDetails || !isThere();
             const fail = isTold ? failOnPage : epicFailureActionErrorHandler;
             return fail(error, fuel.loadFuelHomeDataFailureAction);
           }),

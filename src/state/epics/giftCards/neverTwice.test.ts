@@ -3,6 +3,8 @@ import { type ChargeAction, checkChargeAction } from '#/state/actions/giftCards/
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import { submitReloadGiftCardAction, submitReloadRuleAction } from '#/state/actions/giftCards/reloadRule';
 import { virtualGiftCardAction } from '#/state/actions/giftCards/virtualGiftCard';
+import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
+import { payEpics } from '#/state/epics/pay';
 import { hotel, lost, type Network, never, startSandbox, tooLate } from '#/state/sandbox.testing';
 import type { RootState } from '#/state/storeRef';
 import { giftCardsEpics } from '.';
@@ -269,27 +271,33 @@ it('a purchase whose answer was lost is found in a list that doesn’t say which
   expect([getState().modal.modalName, readBook()]).toEqual([SUCCESS, [2500]]);
 });
 
-it('a purchase isn’t begun on a list without the cards that are known: any of them would pass for the new one', async () => {
-  const { dispatch, getState } = await sandbox.openApp(...epics);
-  dispatch(loadGiftCardsAction());
-  await sandbox.letPass(2);
-  sandbox.setNetwork(pass => {
-    sandbox.setNetwork(passOn => passOn());
-    return pass().then(() => new Response('{}'));
-  });
-  const purchase = virtualGiftCardAction({
-    autoReload: false,
-    creditCardId: 5000,
-    reloadAmount: 25,
-    reloadThreshold: 0,
-  });
-  dispatch(purchase);
-  await sandbox.letPass(5);
-  expect([getState().modal.modalName, readBook()]).toEqual([ERROR, []]);
-  dispatch(purchase);
-  await sandbox.letPass(5);
-  expect([getState().modal.modalName, readBook()]).toEqual([SUCCESS, [2500]]);
-});
+it.each([
+  ['the list', loadGiftCardsAction()],
+  ['the Scan tab', getCheckoutDetailsAction()],
+])(
+  'a purchase isn’t begun on a list without the cards that %s has: any would pass for the new one',
+  async (_, load) => {
+    const { dispatch, getState } = await sandbox.openApp(...epics, payEpics.createGetCheckoutDetailsEpic);
+    dispatch(load);
+    await sandbox.letPass(2);
+    sandbox.setNetwork(pass => {
+      sandbox.setNetwork(passOn => passOn());
+      return pass().then(() => new Response('{}'));
+    });
+    const purchase = virtualGiftCardAction({
+      autoReload: false,
+      creditCardId: 5000,
+      reloadAmount: 25,
+      reloadThreshold: 0,
+    });
+    dispatch(purchase);
+    await sandbox.letPass(5);
+    expect([getState().modal.modalName, readBook()]).toEqual([ERROR, []]);
+    dispatch(purchase);
+    await sandbox.letPass(5);
+    expect([getState().modal.modalName, readBook()]).toEqual([SUCCESS, [2500]]);
+  },
+);
 
 it('a rule whose first answer was lost is the one that is changed when the customer saves another sum', async () => {
   const { dispatch } = await sandbox.openApp(...epics);

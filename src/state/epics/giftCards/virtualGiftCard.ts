@@ -42,11 +42,12 @@ const toPurchase = (
   buy: typeof charges.virtualGiftCard,
   getGiftCards: GetGiftCards,
   purchase: Purchase,
-  { giftCards }: RootState,
+  { giftCards, checkout }: RootState,
 ) => ({
   name: 'purchase',
   cents: toCents(purchase.reloadAmount),
-  isTraced: Boolean(giftCards.giftCards?.length),
+  // The Scan tab has a list of its own.
+  isTraced: Boolean((giftCards.giftCards ?? checkout.details?.giftCards)?.length),
   listTraces: () => getGiftCards().pipe(map(({ giftCards }) => entriesOf(giftCards).map(toTrace))),
   send: () =>
     buy(purchase).pipe(

@@ -25,7 +25,7 @@ import { type Menu, parseMenu } from '#/state/actions/menu/menuRecord';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
 import { clearStoresAction, setFromRecentFavoritesAction } from '#/state/actions/stores/stores';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
 import { watchLeaving } from '#/state/epics/visit';
 import { getWithheldCategories } from '#/state/reducers/menu/menuSelectors';
@@ -56,16 +56,18 @@ function reportMenuFailure(error: unknown, flow: 'bag' | 'Select-Store') {
 }
 
 /** The choice goes back to where it can be made again. */
-function chooseAgain(error: unknown, { orderSetup }: RootState): Observable<AppAction> {
+function chooseAgain(
+  error: unknown,
+  { orderSetup }: RootState,
+  fail: ReturnType<typeof watchFailure>,
+): Observable<AppAction> {
   const { deliveryMethod, orderSelectedStore, orderSetupEditType } = orderSetup;
   return concat(
     of(
       setTemporaryOrderSetupConfigurationsAction(deliveryMethod, orderSelectedStore, orderSetupEditType),
       hideLoadingAction(),
     ),
-    epicFailureActionErrorHandler(storeMenuError(codeOf(error)), loadMenuFailureAction, {
-      confirmText: 'Select a Store',
-    }),
+    fail(storeMenuError(codeOf(error)), loadMenuFailureAction, { confirmText: 'Select a Store' }),
   );
 }
 
@@ -92,8 +94,10 @@ export const createLoadMenuEpic =
   (loadMenu: typeof getMenu): Epic =>
   (on, getState) =>
     on(LOAD_MENU).pipe(
-      switchMap(({ reloadMenuOnly }) => {
+      switchMap(load => {
+        const { reloadMenuOnly } = load;
         const state = getState();
+        const fail = watchFailure(getState, load);
         return requestMenu(loadMenu, state).pipe(
           withLatestFrom(watchLeaving(on)),
           mergeMap(([menu, hasLeft]): AppAction[] => [
@@ -110,7 +114,7 @@ export const createLoadMenuEpic =
             reportMenuFailure(error, reloadMenuOnly ? 'bag' : 'Select-Store');
             return reloadMenuOnly
               ? of(loadMenuFailureAction(storeMenuError(codeOf(error))), hideLoadingAction())
-              : chooseAgain(error, state);
+              : chooseAgain(error, state, fail);
           }),
           // A menu that nobody waits for any longer must not lead anywhere.
           takeUntil(merge(on(CLEAR_MENU), on(LOGOUT_SUCCESS))),

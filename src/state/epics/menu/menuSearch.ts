@@ -10,7 +10,7 @@ import {
   searchMenuItemsSuccessAction,
 } from '#/state/actions/menu/menuSearch';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
 import { getWithheldCategories, hasMenuOfOrderStore } from '#/state/reducers/menu/menuSelectors';
 import type { searchForMenuItem } from '#/state/services/menu/menu';
@@ -24,6 +24,7 @@ export const createSearchMenuItemsEpic =
     merge(on(SEARCH_MENU_ITEMS), on(RESET_MENU_ITEM_SEARCH), on(LOGOUT_SUCCESS)).pipe(
       switchMap(action => {
         if (action.type !== SEARCH_MENU_ITEMS) return EMPTY;
+        const fail = watchFailure(getState, action);
         return timer(TYPING_PAUSE).pipe(
           switchMap(() => search(action.storeNumber, action.searchText)),
           map(({ menuItems }) => {
@@ -37,7 +38,7 @@ export const createSearchMenuItemsEpic =
             const found = parseSearchMenuItems(menuItems).filter(isOffered);
             return searchMenuItemsSuccessAction(found.filter(({ categoryName }) => !withheld.includes(categoryName)));
           }),
-          catchError(error => epicFailureActionErrorHandler(error, searchMenuItemsFailureAction)),
+          catchError(error => fail(error, searchMenuItemsFailureAction)),
         );
       }),
     );

@@ -106,7 +106,8 @@ it('keeps what comes at the pump, or while a card is added for it, until that is
   const place = { index: 1, routes };
   const { dispatch, dispatched } = startStoreAt(place, createBroadcastNotificationEpic(getOrders));
   dispatch(setOnlineAction(true, OfflineModeTrigger.NETWORK));
-  for (const contentIDType of ['ORDER_DENIED', 'ABANDONED_CART']) {
+  // Of the first there is nothing to tell, so it holds up nobody.
+  for (const contentIDType of ['DELIVERY_ORDER_PROCESSED', 'ORDER_DENIED', 'ABANDONED_CART']) {
     dispatch(broadcastNotificationAction(normalizeRemoteMessage({ title: contentIDType, data: { contentIDType } })));
   }
   const takeTitles = () => dispatched.splice(0).flatMap(action => ('modalProps' in action ? action.modalProps : []));

@@ -4,7 +4,7 @@ import { notificationsReceivedEvents } from '#/foundation/pushEvents';
 import { getCurrentRoute, isAnyScreenOpen } from '#/foundation/routeHelpers';
 import { liveActivities } from '#/platform/liveActivities';
 import { BACK, NAVIGATE, POP, RESET } from '#/router/actions';
-import { CLOSE_MODAL, DISMISS_MODAL } from '#/state/actions/app/modal';
+import { CLOSE_MODAL, DISMISS_MODAL, OPEN_MODAL } from '#/state/actions/app/modal';
 import type { NormalizedNotification } from '#/state/actions/messages/notificationRecord';
 import { BROADCAST_NOTIFICATION } from '#/state/actions/messages/notifications';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
@@ -51,6 +51,10 @@ const hasToWait = (state: RootState, contentIDType?: string) => {
   return state.modal.isActive || isAnyScreenOpen(state.nav, ['ForcedUpgrade']) || (isFueling(state) && !isAwaited);
 };
 
+/** Where there is nothing to read, nobody is disturbed. */
+const hasDialog = (notification: NormalizedNotification, state: RootState) =>
+  follow(notification, state).some(({ type }) => type === OPEN_MODAL);
+
 /** The customer has left the pumps, and reads nothing else. */
 const onceFree = (on: On, getState: () => RootState) =>
   merge(on(NAVIGATE), on(RESET), on(BACK), on(POP), on(CLOSE_MODAL), on(DISMISS_MODAL)).pipe(
@@ -73,7 +77,10 @@ export const createBroadcastNotificationEpic =
         isForCustomer(notification, getState().home, getOrders).pipe(
           takeUntil(on(LOGOUT_SUCCESS)),
           filter(isMeant => isMeant),
-          map(() => ({ notification, isWaiting: hasToWait(getState(), notification.contentIDType) })),
+          map(() => ({
+            notification,
+            isWaiting: hasDialog(notification, getState()) && hasToWait(getState(), notification.contentIDType),
+          })),
         ),
       ),
       share(),

@@ -1,28 +1,26 @@
 import { catchError, map, mergeMap, switchMap } from 'rxjs';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import * as checkout from '#/state/actions/pay/checkoutDetails';
-import { epicFailureActionErrorHandler, failLoad, failOnPage } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import { loadPast } from '#/state/epics/loadOn';
+import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
 import { CARD_CHANGES } from '#/state/reducers/giftCards/heldCards';
 import type * as services from '#/state/services/pay/checkoutDetails';
 
 export const createGetCheckoutDetailsEpic =
   (getCheckoutDetails: typeof services.getCheckoutDetails): Epic =>
-  on =>
+  (on, getState) =>
     on(checkout.GET_CHECKOUT_DETAILS).pipe(
-      switchMap(load =>
-        loadPast(on, CARD_CHANGES, () =>
+      switchMap(load => {
+        const fail = load.isToldOnPage ? failOnPage : watchFailure(getState, load);
+        return loadPast(on, CARD_CHANGES, () =>
           getCheckoutDetails().pipe(
             map(checkout.getCheckoutDetailsSuccessAction),
-            catchError(error =>
-              load.isToldOnPage
-                ? failOnPage(error, checkout.getCheckoutDetailsFailureAction)
-                : failLoad(load, error, checkout.getCheckoutDetailsFailureAction),
-            ),
+            catchError(error => fail(error, checkout.getCheckoutDetailsFailureAction)),
           ),
-        ),
-      ),
+        );
+      }),
     );
 
 export const createPinnedCardToFrontEpic =

@@ -9,8 +9,9 @@ import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
 import { reAuthorizeAction } from '#/state/actions/session/session';
 import { trackError } from '#/state/analytics/interactions';
 import { ADD_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
-import { epicFailureActionErrorHandler, failLoad, failOnPage } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import { loadPast } from '#/state/epics/loadOn';
+import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
 import { closeVisit, watchVisit } from '#/state/epics/visit';
 import type * as services from '#/state/services/pay/creditCard';
@@ -100,18 +101,19 @@ export const createGetSupportedInAppCreditCardsEpic =
   (getSupportedCards: typeof services.getSupportedInAppCreditCards): Epic =>
   (on, getState) =>
     on(card.GET_SUPPORTED_INAPP_CREDIT_CARDS).pipe(
-      switchMap(() =>
-        getSupportedCards().pipe(
+      switchMap(load => {
+        const fail = watchFailure(getState, load);
+        return getSupportedCards().pipe(
           map(card.getSupportedInAppCreditCardsSuccessAction),
           catchError(error =>
             getState().inAppCreditCard.publicKey
               ? failOnPage(error, card.getSupportedInAppCreditCardsFailureAction)
-              : epicFailureActionErrorHandler(inDialog(error), card.getSupportedInAppCreditCardsFailureAction, {
+              : fail(inDialog(error), card.getSupportedInAppCreditCardsFailureAction, {
                   confirmAction: backAction('AddInAppCreditCard'),
                 }),
           ),
-        ),
-      ),
+        );
+      }),
     );
 
 export const createAddInAppCreditCardEpic =
@@ -143,21 +145,22 @@ export const createAddInAppCreditCardEpic =
 
 export const createGetInAppCreditCardsEpic =
   (getInAppCreditCards: typeof services.getInAppCreditCards): Epic =>
-  on =>
+  (on, getState) =>
     on(card.GET_INAPP_CREDIT_CARD).pipe(
-      switchMap(load =>
-        loadPast(on, [card.ADD_INAPP_CREDIT_CARD_SUCCESS, card.REMOVE_IN_APP_CREDIT_CARD_SUCCESS], () =>
+      switchMap(load => {
+        const fail = watchFailure(getState, load);
+        return loadPast(on, [card.ADD_INAPP_CREDIT_CARD_SUCCESS, card.REMOVE_IN_APP_CREDIT_CARD_SUCCESS], () =>
           getInAppCreditCards().pipe(
             map(card.getInAppCreditCardSuccessAction),
             catchError(error => {
               const isUnavailable = error?.error === ErrorMapping.INAPP_CREDIT_CARD_NOT_AVAILABLE;
               return load.isManageCreditCard && isUnavailable
                 ? of(card.getInAppCreditCardsFailureAction(validateErrorWrapper(error), true))
-                : failLoad(load, error, card.getInAppCreditCardsFailureAction);
+                : fail(error, card.getInAppCreditCardsFailureAction);
             }),
           ),
-        ),
-      ),
+        );
+      }),
     );
 
 type Remove = typeof services.removeInAppCreditCardById;

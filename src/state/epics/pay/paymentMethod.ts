@@ -1,8 +1,10 @@
 import { catchError, map, mergeMap, switchMap, withLatestFrom } from 'rxjs';
+import { isRouteOpen } from '#/router/routeRecords';
 import * as atCheckout from '#/state/actions/pay/defaultPayment';
 import * as payment from '#/state/actions/pay/paymentMethod';
-import { epicFailureActionErrorHandler, failLoad } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { loadPast } from '#/state/epics/loadOn';
+import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
 import { closeVisit } from '#/state/epics/visit';
 import { CARD_CHANGES } from '#/state/reducers/giftCards/heldCards';
@@ -10,18 +12,20 @@ import type * as services from '#/state/services/pay/paymentMethod';
 
 type AddDefaultPayment = typeof services.addDefaultPayment;
 
-/** Gift cards don't pay for what only adults may buy. */
+/** Gift cards don't pay for what only adults may buy, but can be the default while such an order waits. */
 export const createEditDefaultPaymentMethodEpic =
   (getPaymentMethod: typeof services.getPaymentMethod): Epic =>
   (on, getState) =>
     on(payment.GET_PAYMENT_METHOD).pipe(
       switchMap(load => {
-        const { currentOrder, isCheckoutMode } = getState().currentOrder;
-        const shouldSkipGiftCards = isCheckoutMode && currentOrder.hasAgeRestrictedMenuItems === true;
+        const { currentOrder: bag, nav } = getState();
+        const isForOrder = bag.isCheckoutMode && !isRouteOpen(nav, 'EditDefaultPaymentMethod');
+        const shouldSkipGiftCards = isForOrder && bag.currentOrder.hasAgeRestrictedMenuItems === true;
+        const fail = watchFailure(getState, load);
         return loadPast(on, CARD_CHANGES, () =>
           getPaymentMethod(load.storeNumber).pipe(
             map(response => payment.getPaymentMethodSuccessAction(response, shouldSkipGiftCards)),
-            catchError(error => failLoad(load, error, payment.getPaymentMethodFailureAction)),
+            catchError(error => fail(error, payment.getPaymentMethodFailureAction)),
           ),
         );
       }),

@@ -285,6 +285,56 @@ it('doesn’t take what another offer has cost for the price of the one that nob
   expect(countPaid()).toBe(1);
 });
 
+it('shows what is left after an offer was put into the bag, though the new balance is lost', async () => {
+  const app = await openApp();
+  let isDown = true;
+  sandbox.setNetwork((pass, { path }) =>
+    path === REDEEM || (isDown && path === '/v6/customer/rewards') ? lost() : pass(),
+  );
+  app.dispatch(selectOfferAction(findOffer(app, donut)));
+  await sandbox.letPass(3);
+  expect(getSpendablePoints(app.getState())).toBe(readBook().points);
+  for (const offer of app.getState().currentOrder.inBagOffers) app.dispatch(deselectOfferFromBagAction(offer));
+  await sandbox.letPass(3);
+  expect(getSpendablePoints(app.getState())).toBe(readBook().points);
+  app.dispatch(selectOfferAction(findOffer(app, donut)));
+  await sandbox.letPass(3);
+  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+  isDown = false;
+  await sandbox.letPass(SETTLED);
+  expect(await readScreen(app)).toEqual(readBook());
+});
+
+describe.each([
+  'goes well',
+  'breaks off while the gateway is at work',
+  'breaks off, and the gateway needs half a minute',
+  'is done and never answered',
+])('the price of a choice that %s isn’t taken for that of a wish', name => {
+  it.each([
+    ['never arrives', 0],
+    ['never arrives', 1],
+    ['never arrives', 5],
+    ['breaks off, and the gateway needs half a minute', 0],
+  ])('that %s (app closed after %i seconds, 0 is never)', async (wish, seconds) => {
+    let app = await openApp();
+    meetMishap(REDEEM, mishaps[wish] ?? never);
+    app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+    await sandbox.letPass(12);
+    app.dispatch(closeModalAction());
+    meetMishap(SELECT, mishaps[name] ?? never);
+    app.dispatch(selectOfferAction(findOffer(app, donut)));
+    if (seconds > 0) {
+      await sandbox.letPass(seconds);
+      app.close();
+      app = await openApp();
+    }
+    await sandbox.letPass(SETTLED);
+    expect(countPaid()).toBe(wish === 'never arrives' ? 1 : 2);
+    expect(await readScreen(app)).toEqual(readBook());
+  });
+});
+
 it('finds the price of an offer whose answer was lost, though another gives its points back meanwhile', async () => {
   const app = await openApp();
   app.dispatch(selectOfferAction(findOffer(app, donut)));

@@ -16,6 +16,7 @@ import {
 import { IntervalRetryValue } from '#/foundation/constants';
 import { validateErrorWrapper } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
+import { DESELECT_OFFER_SUCCESS } from '#/state/actions/rewards/orderRewards';
 import {
   GET_REWARD_COUPON_STATUS_SUCCESS,
   LOAD_REDEEMED_REWARDS,
@@ -30,13 +31,19 @@ import {
   rewardRedemptionSentAction,
   rewardRedemptionUnansweredAction,
   rewardRedemptionVoidAction,
+  SELECT_OFFER_SUCCESS,
   SET_REDEMPTION_CODES,
 } from '#/state/actions/rewards/redeemedOffer';
 import { reloadRewards } from '#/state/actions/rewards/rewards';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
-import { getUnreportedOffers, putOffers, type RedeemedOffers } from '#/state/reducers/rewards/redeemedOffers';
+import {
+  getUnreportedOffers,
+  isBookingOpen,
+  putOffers,
+  type RedeemedOffers,
+} from '#/state/reducers/rewards/redeemedOffers';
 import { getAllRedeemedOffers } from '#/state/reducers/rewards/redeemedRewards';
 import { isRefused, mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
@@ -119,6 +126,10 @@ export const keepRedeemedOffersEpic: Epic = (on, getState) =>
     on(GET_REWARD_COUPON_STATUS_SUCCESS),
     // An empty list says that nothing is kept, or that it can't be read just now: then it must not be lost for good.
     on(LOAD_REDEEMED_REWARDS).pipe(filter(({ redeemedOffers }) => redeemedOffers.length > 0)),
+    // These move the balance that was noted with offers in doubt.
+    merge(on(SELECT_OFFER_SUCCESS), on(DESELECT_OFFER_SUCCESS)).pipe(
+      filter(() => getAllRedeemedOffers(getState().redeemedRewards).some(isBookingOpen)),
+    ),
   ).pipe(
     tap(() => {
       const offers = getAllRedeemedOffers(getState().redeemedRewards);

@@ -1,4 +1,4 @@
-import { of, throwError } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { OfflineModeTrigger, PlainLocalStorage } from '#/foundation/constants';
 import * as crashReport from '#/foundation/crashReport';
@@ -20,7 +20,7 @@ import { getAvailableBonusOffersCount } from '#/state/reducers/rewards/rewards';
 import { getPointsText, getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
 import type { getCurrentPosition } from '#/state/services/app/location';
 import type * as service from '#/state/services/rewards/rewards';
-import { startStore } from '#/state/store.testing';
+import { startStore, startStoreAt } from '#/state/store.testing';
 import { activated } from './offers.testing';
 import { askAroundPhoneEpic, createGetRewardsEpic, keepSpentRewardsEpic } from './rewards';
 
@@ -100,6 +100,18 @@ describe('a load of rewards', () => {
     dispatch(getRewardsAction(shouldShowError, false, false));
     expect(typesOf(dispatched.slice(before + 1))).toEqual(types);
     expect(getState().rewards).toMatchObject({ availablePoints: 1200, isLoading: false });
+  });
+
+  it('that fails once the customer has gone on leaves them alone', () => {
+    const place = { index: 0, routes: ['Rewards', 'Home'].map(name => ({ routeName: name, key: name })) };
+    const { dispatch, getState } = startStoreAt(place, createGetRewardsEpic(getPosition, getRewards));
+    dispatch(getRewardsAction(false, false, false));
+    const answer = new Subject<never>();
+    getRewards.mockReturnValue(answer);
+    dispatch(getRewardsAction(true, true, true));
+    place.index = 1;
+    answer.error(refusal);
+    expect(getState().modal.isActive).toBe(false);
   });
 
   it.each([

@@ -18,6 +18,7 @@ import { DelayValue } from '#/foundation/constants';
 import { captureException } from '#/foundation/crashReport';
 import { unreadableReply } from '#/foundation/errors';
 import { hideLoadingAction } from '#/state/actions/app/common';
+import { DESELECT_OFFER_SUCCESS } from '#/state/actions/rewards/orderRewards';
 import {
   GET_REWARDS,
   GET_REWARDS_SUCCESS,
@@ -30,6 +31,8 @@ import {
   type RewardsResponse,
   rewardInStoreRedemptionSuccessAction,
   rewardRedemptionVoidAction,
+  SELECT_OFFER_SUCCESS,
+  selectOfferSuccessAction,
 } from '#/state/actions/rewards/rewards';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { INITIALIZE_SUCCESS } from '#/state/actions/session/session';
@@ -37,7 +40,10 @@ import { setTobaccoLoyaltyFoundationAction } from '#/state/actions/tobacco/found
 import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import { findPhone } from '#/state/epics/findPhone';
 import type { Epic } from '#/state/epics/runner';
+import { watchPlace } from '#/state/epics/visit';
+import { describeAnswer } from '#/state/reducers/rewards/answer';
 import { judgeRedemptions } from '#/state/reducers/rewards/openRedemptions';
+import { isChosen } from '#/state/reducers/rewards/openSelections';
 import { getAllRedeemedOffers } from '#/state/reducers/rewards/redeemedRewards';
 import type { Reply } from '#/state/services/apiClient';
 import type { getCurrentPosition } from '#/state/services/app/location';
@@ -78,29 +84,33 @@ function findBalance({ availablePoints }: RewardsResponse, { redeemedRewards, re
 function takeAnswer(sent: Reply<RewardsResponse>, state: RootState, isPhoneLocated: boolean) {
   // With nothing but a status it isn't one: what is known and kept stays.
   if (Object.keys(sent).length <= 1) throw unreadableReply;
-  const { redeemedRewards, session } = state;
+  const { redeemedRewards, rewards, session } = state;
   const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = redeemedRewards;
   const answer = { ...sent, extras: sent.extras ?? [], availablePoints: findBalance(sent, state) };
   keepRewards(answer);
   reportLostPoints(answer, state.rewards.availablePoints ?? 0);
   reportOverdraft(answer, state);
 
-  const { made, notMade } = judgeRedemptions(getAllRedeemedOffers(redeemedRewards), sent);
+  const openChoices = rewards.openSelections.map(({ offer }) => offer);
+  const { made, notMade } = judgeRedemptions(getAllRedeemedOffers(redeemedRewards), sent, openChoices);
   const reported = made.filter(({ isSynced }) => !isSynced);
   const activated = made
     .filter(({ isSynced }) => isSynced)
     .map(({ pointsBefore, offersBefore, isUnderWay, isRefused, openUntil, ...offer }) => offer);
+  const taken = getRewardsSuccessAction(
+    answer,
+    [...activeRedeemedOffers, ...activated],
+    expiredNotSyncedRedeemedOffers.filter(offer => !reported.includes(offer)),
+    isRewardsFuelBurnEnabled(session.preferences),
+    true,
+  );
+  const chosen = rewards.openSelections.filter(selection => isChosen(describeAnswer(taken), selection));
   return [
     ...activated.map(rewardInStoreRedemptionSuccessAction),
     ...(reported.length > 0 ? [offlineRewardsSyncSuccessAction(reported)] : []),
     ...notMade.map(rewardRedemptionVoidAction),
-    getRewardsSuccessAction(
-      answer,
-      [...activeRedeemedOffers, ...activated],
-      expiredNotSyncedRedeemedOffers.filter(offer => !reported.includes(offer)),
-      isRewardsFuelBurnEnabled(session.preferences),
-      true,
-    ),
+    ...chosen.map(({ offer }) => selectOfferSuccessAction(offer)),
+    taken,
     setTobaccoLoyaltyFoundationAction(answer.tobaccoLoyalty, isPhoneLocated),
     hideLoadingAction(),
   ];
@@ -111,6 +121,7 @@ export const createGetRewardsEpic =
   (on, getState) =>
     on(GET_REWARDS).pipe(
       switchMap(({ shouldShowErrorOnFailure, shouldIncludeTobaccoRewards }) => {
+        const isThere = watchPlace(getState);
         // The phone's place only serves to find nearby offers. Without it there are still the points.
         const isPlaceNeeded = shouldIncludeTobaccoRewards && getState().deviceSettings.isLocationServicesEnabled;
         return findPhone(getPosition, !isPlaceNeeded, 'createGetRewardsEpic').pipe(
@@ -119,7 +130,7 @@ export const createGetRewardsEpic =
           ),
           catchError(error =>
             // Until a whole answer has come, the rewards' page says itself what is missing.
-            shouldShowErrorOnFailure && getState().rewards.answer?.rewardsResponse?.extras
+            shouldShowErrorOnFailure && isThere() && getState().rewards.answer?.rewardsResponse?.extras
               ? concat(of(hideLoadingAction()), epicFailureActionErrorHandler(error, getRewardsFailureAction))
               : failOnPage(error, getRewardsFailureAction),
           ),
@@ -140,7 +151,12 @@ export const askAroundPhoneEpic: Epic = (on, getState) =>
 
 /** The price is off in the phone's copy too: without a network it is what the customer sees. */
 export const keepSpentRewardsEpic: Epic = (on, getState) =>
-  merge(on(REWARD_IN_STORE_REDEMPTION_SUCCESS), on(OFFLINE_REWARDS_SYNC_SUCCESS)).pipe(
+  merge(
+    on(REWARD_IN_STORE_REDEMPTION_SUCCESS),
+    on(OFFLINE_REWARDS_SYNC_SUCCESS),
+    on(SELECT_OFFER_SUCCESS),
+    on(DESELECT_OFFER_SUCCESS),
+  ).pipe(
     tap(() => {
       const { answer } = getState().rewards;
       if (answer?.rewardsResponse) keepRewards(answer.rewardsResponse);

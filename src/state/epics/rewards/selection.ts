@@ -16,7 +16,7 @@ import { lookAgain } from '#/state/epics/lookAgain';
 import type { On } from '#/state/epics/runner';
 import { watchPlace } from '#/state/epics/visit';
 import { isOver } from '#/state/reducers/rewards/offerEnds';
-import { countChosen } from '#/state/reducers/rewards/openSelections';
+import { countChosen, isChosen } from '#/state/reducers/rewards/openSelections';
 import { isSameOffer, nameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import { mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepOpenSelections } from '#/state/services/rewards/openSelections';
@@ -56,7 +56,7 @@ type Choice = {
 };
 
 function readStanding({ rewards }: RootState, selection: OpenSelection): Standing {
-  if (countChosen(rewards, selection.offer) > selection.chosenBefore) return 'done';
+  if (isChosen(rewards, selection)) return 'done';
   return rewards.openSelections.includes(selection) ? 'open' : 'not done';
 }
 
@@ -76,7 +76,8 @@ export function choose(
 ): Observable<AppAction> {
   const isThere = watchPlace(getState);
   const lead = () => (way ? [isThere() ? way : addedAfterAll(offer)] : []);
-  const chosen = () => [selectOfferSuccessAction(offer), ...next, ...lead(), reloadRewards];
+  const findOpen = () => getState().rewards.openSelections.find(selection => isSameOffer(selection.offer, offer));
+  const chosen = () => [selectOfferSuccessAction(offer, !findOpen()), ...next, ...lead(), reloadRewards];
   const settle = (selection: OpenSelection, ifNotDone: () => Observable<AppAction>) =>
     findRewardOutcome(on, {
       ...askOfSelection(selection, getState),
@@ -102,6 +103,8 @@ export function choose(
             const failed = epicFailureActionErrorHandler(error, selectOfferFailureAction, { isAwaited: true });
             return concat([selectOfferVoidAction(offer), ...clear], failed, lookAgain(error, reload, reloadRewards));
           }
+          // The rewards may have shown it before the answer was given up.
+          if (isChosen(getState().rewards, sent)) return from(chosen());
           const selection = endIfOver(sent, error);
           return concat(
             of(selectOfferSentAction(selection)),
@@ -113,7 +116,7 @@ export function choose(
     });
 
   // As long as the last wish may still be paid, another isn't sent.
-  const open = getState().rewards.openSelections.find(selection => isSameOffer(selection.offer, offer));
+  const open = findOpen();
   if (open) return settle(open, send);
   return isOver(offer) ? from([...clear, ...ended]) : send();
 }

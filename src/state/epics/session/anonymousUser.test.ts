@@ -1,5 +1,6 @@
 import { of, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
+import { DelayValue } from '#/foundation/constants';
 import { logEvent } from '#/platform/phoneAnalytics';
 import { getAnonymousUserTokenAction } from '#/state/actions/session/session';
 import { createToken, startStoreAt, tokenFor } from '#/state/store.testing';
@@ -36,6 +37,22 @@ it.each([
   const { dispatch, dispatched } = startStoreAt(at(flow, 'Tabs'), createGetAnonymousUserTokenEpic(answer));
   dispatch(getAnonymousUserTokenAction());
   expect(dispatched.filter(({ type }) => type === 'GET_APP_PREFERENCE')).toHaveLength(times);
+});
+
+it('asks again by itself until there is a token', () => {
+  vi.useFakeTimers();
+  const answer = vi.fn<Parameters<typeof createGetAnonymousUserTokenEpic>[0]>(() => throwError(() => ({})));
+  const { dispatch, dispatched } = startStoreAt(
+    at('UnauthorizedFlow', 'HomeScreen'),
+    createGetAnonymousUserTokenEpic(answer),
+  );
+  dispatch(getAnonymousUserTokenAction());
+  vi.advanceTimersByTime(DelayValue.FORTY_SECONDS);
+  answer.mockReturnValue(of({ access_token: tokenFor(60), token_type: 'Bearer' }));
+  vi.advanceTimersByTime(2 * DelayValue.FORTY_SECONDS);
+  vi.useRealTimers();
+  expect(dispatched.filter(({ type }) => type === 'GET_ANONYMOUS_USER_TOKEN_SUCCESS')).toHaveLength(1);
+  expect(dispatched.filter(({ type }) => type === 'GET_APP_PREFERENCE')).toHaveLength(1);
 });
 
 it.each([

@@ -1,4 +1,5 @@
-import { catchError, from, mergeMap, type Observable, switchMap } from 'rxjs';
+import { catchError, concat, filter, from, mergeMap, type Observable, retry, switchMap, take, timer } from 'rxjs';
+import { IntervalRetryValue } from '#/foundation/constants';
 import { captureException } from '#/foundation/crashReport';
 import { navigateAction, resetAction, to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
@@ -14,6 +15,8 @@ import { ANONYMOUS_TOKEN } from '#/state/analytics/vocabulary';
 import type { Epic } from '#/state/epics/runner';
 import { readClaims } from '#/state/services/session/tokens';
 import type { RootState } from '#/state/storeRef';
+
+const { THIRTY_SECOND_INTERVAL } = IntervalRetryValue;
 
 const WAITING_SCREENS = ['UnauthorizedFlowLanding', 'HomeScreen'];
 
@@ -49,14 +52,24 @@ export const createGetAnonymousUserTokenEpic =
         const noteProblem = (error_location: string) =>
           trackEvent(ANONYMOUS_TOKEN, { error_location, sentry_user_id: getState().deviceSettings.deviceUniqueId });
 
+        const receive = (response: AnonymousUserToken) => {
+          const problem = findProblem(response);
+          if (problem) noteProblem(problem);
+          const received = getAnonymousUserTokenSuccessAction(response);
+          if (!isSignedOutFlow(getState())) return [received];
+          return [received, getAppPreferenceAction(false), ...leadOn('Tabs', getState())];
+        };
+        /** Home blames the connection meanwhile, and a guest could do nothing about it. */
+        const askAgain = timer(THIRTY_SECOND_INTERVAL, THIRTY_SECOND_INTERVAL).pipe(
+          filter(() => isSignedOutFlow(getState())),
+          switchMap(getAnonymousUserToken),
+          retry(),
+          take(1),
+          mergeMap(receive),
+        );
+
         return getAnonymousUserToken().pipe(
-          mergeMap(response => {
-            const problem = findProblem(response);
-            if (problem) noteProblem(problem);
-            const received = getAnonymousUserTokenSuccessAction(response);
-            if (!isSignedOutFlow(getState())) return [received];
-            return [received, getAppPreferenceAction(false), ...leadOn('Tabs', getState())];
-          }),
+          mergeMap(receive),
           catchError((error: Refusal) => {
             captureException(new Error('anonymous-token-error'), {
               extra: {
@@ -66,7 +79,10 @@ export const createGetAnonymousUserTokenEpic =
               },
             });
             noteProblem('apiError');
-            return from([getAnonymousUserTokenFailureAction(error), ...leadOn('HomeScreen', getState())]);
+            return concat(
+              from([getAnonymousUserTokenFailureAction(error), ...leadOn('HomeScreen', getState())]),
+              askAgain,
+            );
           }),
         );
       }),

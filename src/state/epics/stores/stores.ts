@@ -29,17 +29,19 @@ import {
   storesFavoriteMaxLimitReachedOpenModalAction,
 } from '#/state/actions/stores/stores';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
-import { epicFailureActionErrorHandler, failLoad, nameMissingAnswer } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, nameMissingAnswer } from '#/state/epics/failure';
 import { findPhone } from '#/state/epics/findPhone';
 import { inTurn } from '#/state/epics/inTurn';
 import { loadPast } from '#/state/epics/loadOn';
 import { look } from '#/state/epics/lookAgain';
+import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
 import type { getCurrentPosition } from '#/state/services/app/location';
 import type * as services from '#/state/services/stores/stores';
 import type { RootState } from '#/state/storeRef';
 
 type Search = ActionOf<typeof GET_STORES>;
+type Fail = ReturnType<typeof watchFailure>;
 
 const centerOf = ({ shouldUpdateCenter, centerName }: Search, coords: Position) =>
   shouldUpdateCenter ? { coords, name: centerName } : null;
@@ -55,7 +57,7 @@ export const createGetStoresEpic =
     const locatePhone = () =>
       findPhone(getPosition, !getState().deviceSettings.isLocationServicesEnabled, 'createGetStoresEpic');
 
-    const searchForCustomer = (search: Search, place: Position): Observable<AppAction> =>
+    const searchForCustomer = (search: Search, place: Position, fail: Fail): Observable<AppAction> =>
       loadPast(on, [ADD_FAVORITES_SUCCESS, REMOVE_FAVORITES_SUCCESS], () =>
         getStores(place).pipe(
           map(reply =>
@@ -66,30 +68,29 @@ export const createGetStoresEpic =
               search.shouldEvaluateGorvane,
             ),
           ),
-          catchError(error => failLoad(search, error, getStoresFailureAction)),
+          catchError(error => fail(error, getStoresFailureAction)),
         ),
       );
 
     // The loading overlay doesn't know the outcomes of a guest's search, so that it is lowered by hand.
-    const searchForGuest = (search: Search, place: Position): Observable<AppAction> =>
+    const searchForGuest = (search: Search, place: Position, fail: Fail): Observable<AppAction> =>
       getStoresForGuest(place).pipe(
         mergeMap(reply => [
           getStoresUnauthSuccessAction(parseLocationsReply(reply), place, centerOf(search, place)),
           finishLoadingStoresAction(),
         ]),
-        catchError(error =>
-          concat(of(finishLoadingStoresAction()), epicFailureActionErrorHandler(error, getStoresUnauthFailureAction)),
-        ),
+        catchError(error => concat(of(finishLoadingStoresAction()), fail(error, getStoresUnauthFailureAction))),
       );
 
     return on(GET_STORES).pipe(
       switchMap(search => {
         const searchAround = getState().session.authorized ? searchForCustomer : searchForGuest;
+        const fail = watchFailure(getState, search);
         return (search.skipLocationDetails ? of(search.coords) : locatePhone()).pipe(
           switchMap(place =>
             place
-              ? searchAround(search, { latitude: place.latitude, longitude: place.longitude })
-              : epicFailureActionErrorHandler(unknownPlace, getStoresFailureAction),
+              ? searchAround(search, { latitude: place.latitude, longitude: place.longitude }, fail)
+              : fail(unknownPlace, getStoresFailureAction),
           ),
         );
       }),
@@ -145,11 +146,12 @@ export const createGetRecentStoresEpic =
   (getRecentStores: typeof services.getRecentStores): Epic =>
   (on, getState) =>
     on(GET_RECENT_STORES).pipe(
-      switchMap(() =>
-        getRecentStores().pipe(
+      switchMap(load => {
+        const fail = watchFailure(getState, load);
+        return getRecentStores().pipe(
           map(({ recentStores }) => parseRecentStores(recentStores, getState().stores.favoriteStores)),
           map(getRecentStoresSuccessAction),
-          catchError(error => epicFailureActionErrorHandler(error, getRecentStoresFailureAction)),
-        ),
-      ),
+          catchError(error => fail(error, getRecentStoresFailureAction)),
+        );
+      }),
     );

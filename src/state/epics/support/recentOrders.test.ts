@@ -1,9 +1,10 @@
 import { of, Subject, throwError } from 'rxjs';
 import { expect, it } from 'vitest';
+import { unseen } from '#/state/actions/app/common';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { loadOrderSupportListAction } from '#/state/actions/support/orderSupport';
 import { loadRecentOrdersAction, type RecentOrdersPage } from '#/state/actions/support/recentOrders';
-import { startStore } from '#/state/store.testing';
+import { startStore, startStoreAt } from '#/state/store.testing';
 import { CreateLoadRecentOrdersEpic, createLoadOrderSupportEpic } from './recentOrders';
 
 const failure = throwError(() => ({ error: 'Error-503', description: 'Gone', displayType: 'Ignore' }));
@@ -40,4 +41,20 @@ it('shows nobody the orders of somebody who has signed out', () => {
   dispatch(logoutSuccessAction());
   reply.next({ httpStatus: 200, orders: [{ orderId: 7 }] });
   expect(getState().recentOrders.orders).toBeNull();
+});
+
+it.each([
+  ['waits for them', loadRecentOrdersAction(), false, true],
+  ['has left their page', loadRecentOrdersAction(), true, false],
+  ['has left the page of deliveries', loadOrderSupportListAction(), true, false],
+  ['only comes back to the app', unseen(loadRecentOrdersAction()), false, false],
+])('tells a customer who %s that the orders don’t come: only who asked for them', (_, load, isLeft, isTold) => {
+  const answer = new Subject<never>();
+  const place = { index: 1, routes: ['Tabs', 'RecentOrders'].map(name => ({ routeName: name, key: name })) };
+  const ask = () => answer;
+  const { dispatch, getState } = startStoreAt(place, CreateLoadRecentOrdersEpic(ask), createLoadOrderSupportEpic(ask));
+  dispatch(load);
+  if (isLeft) place.index = 0;
+  answer.error({ error: 'SE500', displayType: 'Custom Dialog' });
+  expect(getState().modal.isActive).toBe(isTold);
 });

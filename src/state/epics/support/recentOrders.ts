@@ -12,7 +12,7 @@ import {
   loadRecentOrdersFailureAction,
   loadRecentOrdersSuccessAction,
 } from '#/state/actions/support/recentOrders';
-import { failLoad } from '#/state/epics/failure';
+import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/support/recentOrders';
 
@@ -23,15 +23,16 @@ const createLoadEpic =
     succeed: (reply: Reply) => AppAction,
     fail: (error: ApiError) => AppAction,
   ): Epic =>
-  on =>
+  (on, getState) =>
     on(type).pipe(
-      switchMap(wish =>
-        load().pipe(
+      switchMap(wish => {
+        const tell = watchFailure(getState, wish);
+        return load().pipe(
           map(succeed),
-          catchError(error => failLoad(wish, error, fail)),
+          catchError(error => tell(error, fail)),
           takeUntil(on(LOGOUT_SUCCESS)),
-        ),
-      ),
+        );
+      }),
     );
 
 export const CreateLoadRecentOrdersEpic = (getRecentOrders: typeof services.getRecentOrders) =>

@@ -5,7 +5,9 @@ import { TOBACCO_REWARDS_REDEMPTION, tobaccoRewardRedemptionFailureAction } from
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import { sayThatItEnded } from '#/state/epics/rewards/offerEnds';
+import { keepBusy } from '#/state/epics/rewards/rewardOutcome';
 import type { Epic } from '#/state/epics/runner';
+import { watchPlace } from '#/state/epics/visit';
 import { isOver } from '#/state/reducers/rewards/offerEnds';
 import { nameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import { mayBeDone } from '#/state/services/api/lostAnswers';
@@ -29,7 +31,7 @@ const USED: readonly unknown[] = [ErrorMapping.REWARD_NOT_FOUND, ErrorMapping.LO
  */
 export const createTobaccoRewardRedemptionEpic =
   (redeem: typeof tobaccoRewardRedemption): Epic =>
-  on => {
+  (on, getState) => {
     const unheard = new Set<string>();
     return oneAtATime(on, TOBACCO_REWARDS_REDEMPTION, ({ offer, storeNumber }) => {
       if (isOver(offer)) return from(ended);
@@ -59,6 +61,7 @@ export const createTobaccoRewardRedemptionEpic =
             { isAwaited: true, confirmText: 'Ok' },
           );
         }),
+        keepBusy(on, getState, watchPlace(getState)),
       );
     });
   };

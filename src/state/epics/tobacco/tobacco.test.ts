@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { hideLoadingAction } from '#/state/actions/app/common';
 import { parseBonusOffers } from '#/state/actions/rewards/rewards';
 import { setTobaccoLoyaltyFoundationAction } from '#/state/actions/tobacco/foundation';
 import {
@@ -67,6 +68,15 @@ describe('an offer for adults', () => {
     }
     expect(getState().redeemedRewards.activeRedeemedOffers).toHaveLength(1);
     expect(readBook()).toHaveLength(1);
+  });
+
+  it('lets the customer see that they wait, whatever else is loaded meanwhile', async () => {
+    const { dispatch, getState } = await openApp();
+    dispatch(tobaccoRewardRedemptionAction(offer, storeNumber));
+    dispatch(hideLoadingAction());
+    expect(getState().loading.isActive).toBe(true);
+    await sandbox.letPass(5);
+    expect(getState().loading.isActive).toBe(false);
   });
 
   it('that asks for a proof of age stays closed without one, and says so', async () => {

@@ -1,6 +1,7 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
-import { expect, it } from 'vitest';
-import { navigateAction } from '#/router/actions';
+import { expect, it, vi } from 'vitest';
+import { jumpToAction, navigateAction } from '#/router/actions';
+import { hideLoadingAction } from '#/state/actions/app/common';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import {
@@ -10,7 +11,7 @@ import {
   processOrderAction,
   setPickupDetailsAction,
 } from '#/state/actions/tracking/curbsideCheckIn';
-import { startStore } from '#/state/store.testing';
+import { startStore, startStoreAt } from '#/state/store.testing';
 import {
   createGetPickupDetailsEpic,
   createProcessOrderEpic,
@@ -46,6 +47,36 @@ it.each<[ProcessOrderResult['status'], object]>([
   const { dispatched, getState } = arrive(of({ status, details, httpStatus: 200 }));
   expect(dispatched.find(({ type }) => type === 'NAVIGATE' || type === 'OPEN_MODAL')).toMatchObject(step);
   expect(getState().curbsideCheckIn[7]?.isSettingDetails).toBe(false);
+  expect(dispatched.at(-1)).toMatchObject({ type: 'LOAD_CUSTOMER_HOME' });
+});
+
+it('tells the store once that a customer is there, however often they tap while it answers', () => {
+  const tell = vi.fn(() => NEVER);
+  const { dispatch } = startStore(createProcessOrderEpic(tell));
+  for (const orderId of [7, 7, 8]) dispatch(processOrderAction({ ...order, orderId }));
+  expect(tell.mock.calls).toMatchObject([[{ orderId: 7 }], [{ orderId: 8 }]]);
+});
+
+it('lets the customer see that the store still answers, whatever else is loaded meanwhile', () => {
+  const answer = new Subject<ProcessOrderResult & { httpStatus: number }>();
+  const { dispatch, getState } = arrive(answer);
+  dispatch(hideLoadingAction());
+  expect(getState().loading.isActive).toBe(true);
+  answer.next({ status: 'success', httpStatus: 200 });
+  expect(getState().loading.isActive).toBe(false);
+});
+
+it.each<[string, ProcessOrderResult['status']]>([
+  ['takes the order', 'success'],
+  ['still has to look', 'processed'],
+  ['fails', undefined],
+])('leads nobody who has gone on since when the store %s, and closes nothing for them', (_, status) => {
+  const answer = new Subject<ProcessOrderResult & { httpStatus: number }>();
+  const { dispatch, dispatched, getState } = arrive(answer);
+  dispatch(jumpToAction(2));
+  answer.next({ status, httpStatus: 200 });
+  expect(dispatched.some(({ type }) => type === 'NAVIGATE')).toBe(false);
+  expect(getState().modal.modalProps ?? {}).not.toMatchObject({ confirmAction: { type: 'BACK' } });
   expect(dispatched.at(-1)).toMatchObject({ type: 'LOAD_CUSTOMER_HOME' });
 });
 
@@ -110,10 +141,21 @@ it.each([
   expect(dispatched.slice(-2).map(({ type }) => type)).toEqual(last);
 });
 
-it.each([true, false])('tells only who waits for them that the details don’t come: %s', isAwaited => {
-  const { dispatch, getState } = startStore(createGetPickupDetailsEpic(() => lost));
+it.each([
+  ['needs them', true, false, true],
+  ['needs none of them', false, false, false],
+  ['has left the check-in', true, true, false],
+])('tells only who waits for them that the details don’t come: who %s', (_, isAwaited, isLeft, isTold) => {
+  const answer = new Subject<never>();
+  const place = { index: 1, routes: ['Tabs', 'CurbsideCheckIn'].map(name => ({ routeName: name, key: name })) };
+  const { dispatch, getState } = startStoreAt(
+    place,
+    createGetPickupDetailsEpic(() => answer),
+  );
   dispatch(getPickupDetailsAction(7, '01204', { isAwaited }));
-  expect(getState().modal.isActive).toBe(isAwaited);
+  if (isLeft) place.index = 0;
+  answer.error({ error: 'Error-0', displayType: 'Ignore' });
+  expect(getState().modal.isActive).toBe(isTold);
 });
 
 it('takes the details of each order, also when another is asked about meanwhile', () => {

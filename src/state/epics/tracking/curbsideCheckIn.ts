@@ -1,9 +1,22 @@
-import { catchError, concat, groupBy, map, merge, mergeMap, of, switchMap, take, takeUntil } from 'rxjs';
+import {
+  catchError,
+  concat,
+  exhaustMap,
+  groupBy,
+  map,
+  merge,
+  mergeMap,
+  of,
+  switchMap,
+  take,
+  takeUntil,
+  withLatestFrom,
+} from 'rxjs';
 import { CurbsideOrderStatus, DeliveryMethods, MODAL_DISPLAY_MODE, ReviewType } from '#/foundation/constants';
 import { captureException } from '#/foundation/crashReport';
 import { getErrorMessage } from '#/foundation/errorMessages';
 import { type ApiError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
-import { backAction, navigateAction, to } from '#/router/actions';
+import { NAVIGATE, navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { noAction } from '#/state/actions/app/common';
 import { dismissModalAction, openModalAction } from '#/state/actions/app/modal';
@@ -22,17 +35,19 @@ import {
 import { CURBSIDE_CHECK_IN_ARRIVE_SCREEN } from '#/state/analytics/vocabulary';
 import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import { lookAgain } from '#/state/epics/lookAgain';
+import { watchFailure } from '#/state/epics/pageFailure';
+import { keepBusy } from '#/state/epics/rewards/rewardOutcome';
 import type { Epic } from '#/state/epics/runner';
+import { watchLeaving, watchPlace } from '#/state/epics/visit';
 import type * as services from '#/state/services/tracking/curbsideCheckIn';
 import { getDispatch } from '#/state/storeRef';
 
 /** The store may have heard the customer all the same: Home shows how the order stands. */
-function tellFailure(failure: unknown, failureAction: (record: ApiError) => AppAction, confirmAction?: AppAction) {
-  return concat(
-    epicFailureActionErrorHandler(failure, failureAction, { isAwaited: true, confirmAction }),
+const tellFailure = (failure: unknown, failureAction: (record: ApiError) => AppAction) =>
+  concat(
+    epicFailureActionErrorHandler(failure, failureAction, { isAwaited: true }),
     lookAgain(validateErrorWrapper(failure), loadCustomerHomeAction()),
   );
-}
 
 export const createSetPickupDetailsEpic =
   (setPickupDetails: typeof services.setPickupDetails): Epic =>
@@ -59,19 +74,20 @@ export const createSetPickupDetailsEpic =
 
 export const createGetPickupDetailsEpic =
   (getPickupDetails: typeof services.getPickupDetails): Epic =>
-  on => {
-    const load = ({ orderId, storeNumber, isAwaited }: ReturnType<typeof checkIn.getPickupDetailsAction>) =>
-      getPickupDetails(orderId, storeNumber).pipe(
+  (on, getState) => {
+    const load = (wish: ReturnType<typeof checkIn.getPickupDetailsAction>) => {
+      const { orderId, storeNumber, isAwaited } = wish;
+      const tell = watchFailure(getState, wish);
+      return getPickupDetails(orderId, storeNumber).pipe(
         map(reply => checkIn.getPickupDetailsSuccessAction(orderId, { ...reply, orderId })),
         catchError(error => {
           const toFailure = (record: ApiError) => checkIn.getPickupDetailsFailureAction(orderId, record);
           // A customer can say where the car stands without these details, so only who waits for them hears of the failure.
-          return isAwaited
-            ? epicFailureActionErrorHandler(error, toFailure, { isAwaited })
-            : failOnPage(error, toFailure);
+          return isAwaited ? tell(error, toFailure, { isAwaited }) : failOnPage(error, toFailure);
         }),
         takeUntil(on(LOGOUT_SUCCESS)),
       );
+    };
     return on(checkIn.GET_PICKUP_DETAILS).pipe(
       groupBy(({ orderId }) => orderId),
       mergeMap(ofOrder => ofOrder.pipe(switchMap(load))),
@@ -157,31 +173,32 @@ function answerArrival(reply: checkIn.ProcessOrderResult, order: Arrival): AppAc
   }
 }
 
+/** While the store still answers it isn't told again, whatever has lifted the overlay from the button. */
 export const createProcessOrderEpic =
   (processOrder: typeof services.processOrder): Epic =>
-  on =>
-    on(checkIn.PROCESS_ORDER).pipe(
-      switchMap(({ type, nextActions, ...order }) =>
-        processOrder(order).pipe(
-          mergeMap(reply => {
-            const answer = answerArrival(reply, order);
-            const isProcessed = reply.status === CurbsideOrderStatus.PROCESSED;
-            return [
-              checkIn.processOrderSuccessAction(order, reply),
-              ...(isProcessed ? nextActions : []),
-              answer,
-              // The store may have begun: Home shows how the order stands.
-              loadCustomerHomeAction(),
-            ];
-          }),
-          catchError(error =>
-            tellFailure(
-              error,
-              record => checkIn.processOrderFailureAction({ ...record, orderId: order.orderId }),
-              backAction(),
-            ),
-          ),
-          takeUntil(on(LOGOUT_SUCCESS)),
+  (on, getState) => {
+    const arrive = ({ type, nextActions, ...order }: ReturnType<typeof checkIn.processOrderAction>) =>
+      processOrder(order).pipe(
+        withLatestFrom(watchLeaving(on)),
+        mergeMap(([reply, hasLeft]) => {
+          const answer = answerArrival(reply, order);
+          const isProcessed = reply.status === CurbsideOrderStatus.PROCESSED;
+          return [
+            checkIn.processOrderSuccessAction(order, reply),
+            ...(isProcessed ? nextActions : []),
+            ...(hasLeft && answer.type === NAVIGATE ? [] : [answer]),
+            // The store may have begun: Home shows how the order stands.
+            loadCustomerHomeAction(),
+          ];
+        }),
+        catchError(error =>
+          tellFailure(error, record => checkIn.processOrderFailureAction({ ...record, orderId: order.orderId })),
         ),
-      ),
+        keepBusy(on, getState, watchPlace(getState)),
+        takeUntil(on(LOGOUT_SUCCESS)),
+      );
+    return on(checkIn.PROCESS_ORDER).pipe(
+      groupBy(({ orderId }) => orderId),
+      mergeMap(ofOrder => ofOrder.pipe(exhaustMap(arrive))),
     );
+  };

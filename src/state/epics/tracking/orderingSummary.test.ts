@@ -1,8 +1,8 @@
-import { of, throwError } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { nudge } from '#/platform/haptics';
 import { loadOrderingSummaryAction, type OrderingSummaryReply } from '#/state/actions/tracking/orderingSummary';
-import { startStore } from '#/state/store.testing';
+import { startStore, startStoreAt } from '#/state/store.testing';
 import { createLoadOrderingSummaryEpic } from './orderingSummary';
 
 vi.mock('#/platform/haptics');
@@ -39,4 +39,17 @@ it('keeps what was known when the next summary fails', () => {
     hasSelectedStore: true,
     isMobilePayEnabled: true,
   });
+});
+
+it('tells nobody that it failed who has left the bag since', () => {
+  const answer = new Subject<never>();
+  const place = { index: 1, routes: ['Tabs', 'OrderBag'].map(name => ({ routeName: name, key: name })) };
+  const { dispatch, getState } = startStoreAt(
+    place,
+    createLoadOrderingSummaryEpic(() => answer),
+  );
+  dispatch(loadOrderingSummaryAction());
+  place.index = 0;
+  answer.error({ error: 'SE500', displayType: 'Custom Dialog' });
+  expect(getState()).toMatchObject({ modal: { isActive: false }, orderingSummary: { isLoading: false } });
 });

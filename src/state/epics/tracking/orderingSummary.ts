@@ -7,7 +7,7 @@ import {
   loadOrderingSummarySuccessAction,
   type OrderingSummaryReply,
 } from '#/state/actions/tracking/orderingSummary';
-import { failLoad } from '#/state/epics/failure';
+import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
 import type { getOrderingSummary } from '#/state/services/tracking/orderingSummary';
 import type { RootState } from '#/state/storeRef';
@@ -22,13 +22,14 @@ export const createLoadOrderingSummaryEpic =
     on(LOAD_ORDERING_SUMMARY).pipe(
       switchMap(load => {
         const before = getState().orderingSummary;
+        const tell = watchFailure(getState, load);
         return getSummary().pipe(
           map(reply => {
             const loaded = loadOrderingSummarySuccessAction({ orderingSummaryData: reply });
             if (hasGrown(before, reply)) nudge();
             return loaded;
           }),
-          catchError(error => failLoad(load, error, loadOrderingSummaryFailureAction)),
+          catchError(error => tell(error, loadOrderingSummaryFailureAction)),
           takeUntil(on(LOGOUT_SUCCESS)),
         );
       }),

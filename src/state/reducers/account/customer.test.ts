@@ -36,6 +36,16 @@ it('reads the preferences out of their list, and keeps what a reply leaves out',
   expect(getState().customer).toMatchObject(flags);
 });
 
+it.each([
+  ['EmailPreference', 'Yes', { emailPreference: true }],
+  // The page has the switch for it only where the account says something of it.
+  ['ROUNDUPPREFERENCE', 'undecided', { roundupPreference: false }],
+])('reads %s, "%s", as the gateway may write it', (category, word, flags) => {
+  const { dispatch, getState } = startStore();
+  dispatch(getCustomerAccountSuccessAction({ customerId: '1', preferences: [preference(category, word)] }));
+  expect(getState().customer).toMatchObject(flags);
+});
+
 const proof = (verificationStatus: string, verificationMethod: string) => ({ verificationStatus, verificationMethod });
 
 it.each([

@@ -106,13 +106,19 @@ const meanings: Readonly<Record<string, boolean>> = {
   [DonationRoundupValues.INACTIVE]: false,
 };
 
+function readPreference(field: keyof PreferenceFlags, description?: string | null) {
+  const word = description?.toLowerCase() || null;
+  if (field === 'communicationPreference' || !word) return word;
+  const meaning = meanings[word] ?? null;
+  // Whoever hasn't decided gives nothing, and can still begin.
+  return field === 'roundupPreference' ? meaning === true : meaning;
+}
+
 /** Each category has a field of its own; one that the list doesn't name stays as it was. */
 function splitPreferences(preferences: account.CustomerAccountReply['preferences']): Partial<PreferenceFlags> {
   const known = entriesOf(preferences).flatMap(({ preferenceCategory, description }) => {
-    const field = fields[preferenceCategory ?? ''];
-    const word = description?.toLowerCase() || null;
-    if (!field) return [];
-    return [[field, field === 'communicationPreference' ? word : (meanings[word ?? ''] ?? null)]];
+    const field = fields[preferenceCategory?.toUpperCase() ?? ''];
+    return field ? [[field, readPreference(field, description)]] : [];
   });
   return Object.fromEntries(known);
 }

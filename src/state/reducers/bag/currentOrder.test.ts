@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import type { AppAction } from '#/state/actions';
 import { noAction } from '#/state/actions/app/common';
 import * as bag from '#/state/actions/bag/orderBag';
-import { parseOrder } from '#/state/actions/bag/orderRecord';
+import { type OrderReply, parseOrder } from '#/state/actions/bag/orderRecord';
 import { currentOrderReducer } from './currentOrder';
 
 const run = (...actions: AppAction[]) =>
@@ -69,6 +69,18 @@ it('shows the bag at once as the answer to a change has it', () => {
     bag.editItemInOrderSuccessAction,
   ])
     expect(run(success(reply)).currentOrder).toMatchObject({ orderId: 7, totalItemCount: 2 });
+});
+
+it.each<[string, (reply: OrderReply) => AppAction]>([
+  ['an add on the way to checkout', bag.addItemToOrderSuccessAction],
+  ['another quantity', bag.adjustItemQuantityInOrderSuccessAction],
+])('keeps the rewards in the bag when the answer to %s leaves them out', (_, success) => {
+  const loaded = bag.loadBagDetailsSuccessAction({
+    orderData: { orderId: 7, offers: [{ offerId: '5201' }] },
+    includeRecommendations: false,
+  });
+  expect(run(loaded, success({ orderId: 7, menuItems: [{}] })).inBagOffers).toMatchObject([{ offerId: '5201' }]);
+  expect(run(loaded, success({ orderId: 7, menuItems: [{}], offers: [] })).inBagOffers).toEqual([]);
 });
 
 const breakfast = { badge: { daypartStarttime: '6:00 AM', daypartEndtime: '10:30 AM' } };

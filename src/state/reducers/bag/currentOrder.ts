@@ -79,19 +79,20 @@ const failChange = (state: CurrentOrderState, error: ApiError): CurrentOrderStat
   isAddingItemToOrder: false,
 });
 
-type Loaded = { order: OrderRecord; inBagOffers: readonly InBagOffer[]; recommendedMenuItems?: RecommendedMenuItems };
+type Loaded = { order: OrderRecord; inBagOffers?: readonly InBagOffer[]; recommendedMenuItems?: RecommendedMenuItems };
 
 const takeOrder = (state: CurrentOrderState, loaded: Loaded): CurrentOrderState => ({
   ...state,
   isLoading: false,
   error: null,
-  inBagOffers: loaded.inBagOffers,
+  inBagOffers: loaded.inBagOffers ?? state.inBagOffers,
   recommendedMenuItems: loaded.recommendedMenuItems ?? state.recommendedMenuItems,
   currentOrder: loaded.order,
 });
 
-/** The bag after a change, where the answer tells: it is in view at once. */
-const takeChange = (state: CurrentOrderState, changed?: Loaded | null) => (changed ? takeOrder(state, changed) : state);
+/** The bag after a change, where the answer tells: it is in view at once, with the rewards that were in it before. */
+const takeChange = (ended: CurrentOrderState, { inBagOffers }: CurrentOrderState, changed?: Loaded | null) =>
+  changed ? takeOrder({ ...ended, inBagOffers }, changed) : ended;
 
 function createDaypartError({
   daypartOutsideBadages: lines,
@@ -134,14 +135,14 @@ export function currentOrderReducer(state = initialState, action: AppAction): Cu
       const miniBagRecommendedMenuItems = action.miniBagRecommendedMenuItems ?? state.miniBagRecommendedMenuItems;
       const isOrderKept = action.type === bag.ADD_ITEM_TO_ORDER_SUCCESS && !action.shouldResetOrder;
       const ended = isOrderKept ? { ...state, isLoading: false, isAddingItemToOrder: false } : forgetOrder(state);
-      return { ...takeChange(ended, action.changed), miniBagRecommendedMenuItems };
+      return { ...takeChange(ended, state, action.changed), miniBagRecommendedMenuItems };
     }
     case bag.REMOVE_MISSING_INGREDIENTS_SUCCESS:
     case bag.ADJUST_ITEM_QUANTITY_IN_ORDER_SUCCESS:
     case bag.ADJUST_COMBO_QUANTITY_IN_ORDER_SUCCESS:
     case bag.EDIT_ITEM_IN_ORDER_SUCCESS:
     case bag.EDIT_COMBO_IN_ORDER_SUCCESS:
-      return takeChange(forgetOrder(state), action.changed);
+      return takeChange(forgetOrder(state), state, action.changed);
     case bag.CLEAR_CURRENT_ORDER:
       // What is on its way into the bag is still on its way.
       return { ...forgetOrder(state), isAddingItemToOrder: state.isAddingItemToOrder };

@@ -1,5 +1,4 @@
 import type { ApiError } from '#/foundation/errors';
-import { BACK } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import {
   CLEAR_ADDRESS_SEARCH_RESULTS,
@@ -29,6 +28,7 @@ type AddressSearchState = {
   selectedDeliveryAddress: { readonly address: string; readonly enableEditMode: boolean };
   /** Somebody is looked for who delivers. */
   isLoading?: boolean;
+  /** Why the search failed, or nobody delivers. */
   error?: ApiError;
 };
 
@@ -49,11 +49,11 @@ export function addressSuggestionsReducer(state = initialState, action: AppActio
     case GET_ADDRESS_SUGGESTIONS_FAILURE:
       return { ...state, status: 'failed', error: action.error };
     case CLEAR_ADDRESS_SEARCH_RESULTS:
-      return { ...state, predictions: [], status: null };
+      return { ...state, predictions: [], status: null, isLoading: false };
     case GET_RECENT_ADDRESS_SUCCESS:
       return { ...state, recentAddresses: action.recentAddresses, hasRecentFailed: false };
     case GET_RECENT_ADDRESS_FAILURE:
-      return { ...state, error: action.error, hasRecentFailed: true };
+      return { ...state, hasRecentFailed: true };
     case GET_NEAREST_STORE:
     case GET_DELIVERY_STORES_NEAR_CURRENT_LOCATION:
       return { ...state, isLoading: true };
@@ -72,8 +72,6 @@ export function addressSuggestionsReducer(state = initialState, action: AppActio
         ...state,
         selectedDeliveryAddress: { ...state.selectedDeliveryAddress, enableEditMode: action.editMode },
       };
-    case BACK:
-      return state.isLoading ? { ...state, isLoading: false } : state;
     case LOGOUT_SUCCESS:
       return initialState;
     default:

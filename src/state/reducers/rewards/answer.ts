@@ -50,13 +50,15 @@ export const describeAnswer = (answer: Answer) => ({
 });
 
 /** Takes off what the gateway has booked by now. Its next answer says the same, but may be long in coming. */
-export function book({ rewardsResponse: sent }: Answer, offers: RedeemedOffers): Pick<Answer, 'rewardsResponse'> {
+export function spend({ rewardsResponse: sent }: Answer, points: number): Pick<Answer, 'rewardsResponse'> {
+  if (typeof sent?.availablePoints !== 'number') return { rewardsResponse: sent };
+  return { rewardsResponse: { ...sent, availablePoints: sent.availablePoints - points } };
+}
+
+/** The same for what was activated. A bonus offer is gone then. */
+export function book(answer: Answer, offers: RedeemedOffers): Pick<Answer, 'rewardsResponse'> {
+  const { rewardsResponse: sent } = spend(answer, getTotalSelectedPoints(offers));
   if (!sent) return { rewardsResponse: sent };
-  return {
-    rewardsResponse: {
-      ...sent,
-      availablePoints: sent.availablePoints && sent.availablePoints - getTotalSelectedPoints(offers),
-      bonusOffers: entriesOf(sent.bonusOffers).filter(offer => !offers.some(used => isSameOffer(used, offer))),
-    },
-  };
+  const bonusOffers = entriesOf(sent.bonusOffers).filter(offer => !offers.some(used => isSameOffer(used, offer)));
+  return { rewardsResponse: { ...sent, bonusOffers } };
 }

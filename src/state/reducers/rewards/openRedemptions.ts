@@ -34,11 +34,11 @@ function findPaid(bought: RedeemedOffers, { availablePoints }: RewardsResponse):
  * Finds out which activations the gateway has booked, though their answers were lost. A bonus offer leaves the customer's list
  * once it is activated. Any other offer shows in the balance alone, if the answer has one, and only while no other price is on its way.
  */
-export function judgeRedemptions(offers: RedeemedOffers, now: RewardsResponse) {
+export function judgeRedemptions(offers: RedeemedOffers, now: RewardsResponse, openChoices: RedeemedOffers = []) {
   const open = offers.filter(isBookingOpen);
   const isBalanceClear =
     typeof now.availablePoints === 'number' &&
-    getTotalSelectedPoints(open.filter(({ isUnderWay }) => isUnderWay)) === 0;
+    getTotalSelectedPoints([...openChoices, ...open.filter(({ isUnderWay }) => isUnderWay)]) === 0;
   const given = open.filter(offer => isUnanswered(offer) && offer.isBonusOffer);
   const priced = open.filter(offer => isUnanswered(offer) && !offer.isBonusOffer);
   const isTold = ({ isRefused }: RedeemedOffer) => isRefused || isBalanceTold(priced, now);

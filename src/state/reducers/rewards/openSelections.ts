@@ -12,6 +12,10 @@ export function countChosen({ bonusOffers, rewardStoreOffers }: Rewards, offer: 
   return isOfferInBag || isFuelOfferClaimed ? 1 : (countOfferInBag ?? 0);
 }
 
+/** The gateway has added the offer since the customer asked for it. */
+export const isChosen = (rewards: Rewards, { offer, chosenBefore }: OpenSelection) =>
+  countChosen(rewards, offer) > chosenBefore;
+
 export const withoutSelection = (selections: readonly OpenSelection[], gone: Offer) =>
   selections.filter(({ offer }) => !isSameOffer(offer, gone));
 
@@ -19,7 +23,7 @@ export const withoutSelection = (selections: readonly OpenSelection[], gone: Off
  * Whether the gateway may still add the offer: it isn't in the order yet, and the time for that isn't over. Without a list of
  * offers nobody can tell, so it stays open.
  */
-export const isSelectionOpen = (rewards: Rewards, { offer, openUntil, chosenBefore }: OpenSelection) => {
+export const isSelectionOpen = (rewards: Rewards, selection: OpenSelection) => {
   const isListed = rewards.bonusOffers.length + rewards.rewardStoreOffers.size > 0;
-  return countChosen(rewards, offer) <= chosenBefore && (trueNow().ms < openUntil || !isListed);
+  return !isChosen(rewards, selection) && (trueNow().ms < selection.openUntil || !isListed);
 };

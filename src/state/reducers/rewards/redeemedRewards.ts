@@ -130,8 +130,10 @@ export function redeemedRewardsReducer(state = initialState, action: AppAction):
     }
     case LOAD_REDEEMED_REWARDS:
       return { ...state, ...sort(settle(state, action.redeemedOffers)), isLoading: false, error: null };
-    case SELECT_OFFER_SUCCESS:
-      return { ...state, ...balance(state, getTotalSelectedPoints([action.offer])), isLoading: false, error: null };
+    case SELECT_OFFER_SUCCESS: {
+      const price = action.isKnown ? 0 : getTotalSelectedPoints([action.offer]);
+      return { ...state, ...balance(state, price), isLoading: false, error: null };
+    }
     case DESELECT_OFFER_SUCCESS:
       return { ...state, ...balance(state, -getTotalSelectedPoints([action.deselectedOffer])) };
     case OFFLINE_REWARDS_SYNC_SUCCESS: {

@@ -9,6 +9,7 @@ import {
   GET_REWARDS_GAMES_SUCCESS,
   type RewardsGame,
 } from '#/state/actions/rewards/games';
+import { DESELECT_OFFER_SUCCESS } from '#/state/actions/rewards/orderRewards';
 import {
   GET_REWARDS_POINTS_EXPIRATION,
   GET_REWARDS_POINTS_EXPIRATION_FAILURE,
@@ -44,11 +45,12 @@ import {
 import { GET_APP_PREFERENCE_SUCCESS } from '#/state/actions/session/appStart';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { getStoreState, type RootState } from '#/state/storeRef';
-import { type Answer, book, describeAnswer } from './answer';
+import { type Answer, book, describeAnswer, spend } from './answer';
 import { filterOfflineBonusOffers } from './offerRules';
 import { isSelectionOpen, withoutSelection } from './openSelections';
 import {
   getActiveRedeemedOffers,
+  getTotalSelectedPoints,
   isSameActivation,
   type RedeemedOffers,
   removeExpiredSyncedScannedRewards,
@@ -154,9 +156,15 @@ export function rewardsReducer(state = initialState, action: AppAction): Rewards
       const { selection } = action;
       return { ...state, openSelections: [...withoutSelection(state.openSelections, selection.offer), selection] };
     }
-    case SELECT_OFFER_SUCCESS:
     case SELECT_OFFER_VOID:
       return { ...state, openSelections: withoutSelection(state.openSelections, action.offer) };
+    case SELECT_OFFER_SUCCESS: {
+      const openSelections = withoutSelection(state.openSelections, action.offer);
+      const price = action.isKnown ? 0 : getTotalSelectedPoints([action.offer]);
+      return listAgain({ ...state, openSelections }, answer => spend(answer, price));
+    }
+    case DESELECT_OFFER_SUCCESS:
+      return listAgain(state, answer => spend(answer, -getTotalSelectedPoints([action.deselectedOffer])));
     case GET_REWARDS_FAILURE:
       return { ...state, isLoading: false, error: action.error };
     case LIST_REWARDS_AGAIN:

@@ -26,7 +26,7 @@ function change(state: CheckInState, orderId: OrderId, fields: Partial<CurbsideC
   return known ? { ...state, [orderId]: { ...known, ...fields } } : state;
 }
 
-/** The newest request alone is heard of again, so no other order may wait for an answer. */
+/** Of the spots that are told, the newest alone is heard of again, so no other order may wait for an answer. */
 function startSetting(state: CheckInState, orderId: OrderId): CheckInState {
   const entries = Object.entries(state).flatMap(([id, entry]) =>
     entry ? [[id, { ...entry, isSettingDetails: id === String(orderId) }] as const] : [],

@@ -54,7 +54,8 @@ async function rateApp() {
 async function showForm(formId: string, altCustomerId: string, onShown: () => void) {
   const query = new URLSearchParams({ altCustomerId, redirect_uri: REDIRECT_URI });
   const url = `${FEEDBACK_FORM_URL}/${encodeURIComponent(formId)}?${query}`;
-  const answer = await showPage(url, REDIRECT_URI, { title: 'Feedback', onShown }).catch(() => '');
+  const options = { title: 'Feedback', onShown, endsWhenLeft: true };
+  const answer = await showPage(url, REDIRECT_URI, options).catch(() => '');
   return Number(new URLSearchParams(answer.split('?')[1]).get('rating'));
 }
 

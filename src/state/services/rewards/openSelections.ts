@@ -5,11 +5,11 @@ const NAME = 'selections';
 
 type Kept = { selections: readonly OpenSelection[] };
 
-/** What tells one offer from another; the rest, such as its codes, has no business in plain storage. */
-const strip = ({ offer: { offerId, userOfferId, isFuelOffer }, ...selection }: OpenSelection): OpenSelection => ({
-  ...selection,
-  offer: { offerId, userOfferId, isFuelOffer },
-});
+/** What tells one offer from another, and its price; the rest, such as its codes, has no business in plain storage. */
+const strip = ({ offer, ...selection }: OpenSelection): OpenSelection => {
+  const { offerId, userOfferId, isFuelOffer, isBonusOffer, points } = offer;
+  return { ...selection, offer: { offerId, userOfferId, isFuelOffer, isBonusOffer, points } };
+};
 
 export const keepOpenSelections = (selections: readonly OpenSelection[]): Promise<void> =>
   selections.length > 0 ? rememberSent(NAME, { selections: selections.map(strip) } satisfies Kept) : forgetSent(NAME);

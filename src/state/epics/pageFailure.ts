@@ -1,0 +1,14 @@
+import type { AppAction } from '#/state/actions';
+import type { RootState } from '#/state/storeRef';
+import { epicFailureActionErrorHandler, failOnPage } from './failure';
+import { watchPlace } from './visit';
+
+/** How what a page loads fails. It is told to who has asked for it and is still there; anybody else reads it on the page. */
+export function watchFailure(getState: () => RootState, load: AppAction): typeof epicFailureActionErrorHandler {
+  const isThere = watchPlace(getState);
+  const isAwaited = !('isUnseen' in load);
+  return (error, failureAction, options) =>
+    isAwaited && isThere()
+      ? epicFailureActionErrorHandler(error, failureAction, options)
+      : failOnPage(error, failureAction);
+}
