@@ -9,7 +9,7 @@ const BUILDS = resolve('dist/web');
 const BUILDS_KEPT = 10;
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** What the built app is made of. */
+/** What the built app is made of, and with. */
 export const SOURCES = [
   'src',
   'public',
@@ -20,6 +20,9 @@ export const SOURCES = [
   'metro.config.js',
   'package.json',
   'package-lock.json',
+  'scripts/builtModules.ts',
+  'scripts/fillInTexts.ts',
+  'scripts/splitStart.ts',
 ];
 
 const filesIn = (path: string): string[] => {

@@ -54,6 +54,7 @@ it.each([
 it.each([
   ['after a sign-in', [], 1],
   ['and knows them from before', [loadCustomerHomeSuccessAction({ orders: [] })], 0],
+  ['and was told of none before', [loadCustomerHomeSuccessAction({})], 0],
 ])('says that the orders can’t be loaded %s', (_, before, loads) => {
   const { store } = openHome([...before, loadCustomerHomeFailureAction({ error: 'SE500' })]);
   const again = screen.queryByRole('button', { name: 'Try Again' });

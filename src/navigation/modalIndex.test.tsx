@@ -8,7 +8,7 @@ import { phone } from '#/platform/phone';
 import type { AppAction } from '#/state/actions';
 import { hideLoadingAction, noAction, showLoadingAction } from '#/state/actions/app/common';
 import { OpenActionSheetModalAction, type OpenModalAction, openModalAction } from '#/state/actions/app/modal';
-import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
+import { loadBagDetailsFailureAction, loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { startStore } from '#/state/store.testing';
 import { ACTION_SHEET_MODAL_INDEX } from './actionSheetIndex';
@@ -154,6 +154,13 @@ describe('on leaving an order that has just begun', () => {
     press('No, Continue Ordering');
     dispatch(bagOf(1));
     expect(take()).toEqual(['CLOSE_MODAL', 'LOAD_BAG_DETAILS_SUCCESS']);
+  });
+
+  it('says so when the bag can’t be loaded, and the item stays in it', () => {
+    const { dispatch, take } = open(openModalAction('ORDER_CONFIRMATION_MODAL'));
+    press('Yes, Remove from Bag');
+    dispatch(loadBagDetailsFailureAction({ error: 'ME0000' }));
+    expect(take()).toEqual(['LOAD_BAG_DETAILS_FAILURE', 'DISMISS_MODAL', 'OPEN_MODAL']);
   });
 });
 

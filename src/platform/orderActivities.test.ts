@@ -26,6 +26,8 @@ it('shows an order until it is over, also when the app has started anew meanwhil
   await restarted.updateGorvane('7', 'Pull in', '412');
   await restarted.updatePickup('7', '', '412');
   expect([...screen.values()]).toEqual([{ title: 'Curbside Pickup · #412', subtitle: 'Park\n12:10pm · Ann H.' }]);
+  // Once, however often it is begun.
+  await restarted.startPickup(order);
   await restarted.endAllExceptOrders(['7']);
   expect(screen.size).toBe(1);
   await restarted.endAllExceptOrders(['8']);

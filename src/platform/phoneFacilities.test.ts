@@ -2,7 +2,7 @@
 import * as Sentry from '@sentry/react-native';
 import * as Location from 'expo-location';
 import * as SecureStore from 'expo-secure-store';
-import { openAuthSessionAsync } from 'expo-web-browser';
+import { openAuthSessionAsync, WebBrowserResultType } from 'expo-web-browser';
 import { expect, it, vi } from 'vitest';
 
 vi.mock('@sentry/react-native', () => ({ init: vi.fn(), captureException: vi.fn() }));
@@ -17,7 +17,10 @@ vi.mock('expo-location', () => ({
   requestBackgroundPermissionsAsync: vi.fn(),
 }));
 vi.mock('expo-task-manager', () => ({ defineTask: () => {}, isTaskRegisteredAsync: async () => false }));
-vi.mock('expo-web-browser', () => ({ openAuthSessionAsync: vi.fn(async () => ({ type: 'success', url: '' })) }));
+vi.mock('expo-web-browser', () => ({
+  WebBrowserResultType: { CANCEL: 'cancel' },
+  openAuthSessionAsync: vi.fn(async () => ({ type: 'success', url: '' })),
+}));
 vi.mock('expo-secure-store', () => ({ AFTER_FIRST_UNLOCK: 0, setItemAsync: vi.fn(), getItemAsync: vi.fn() }));
 
 it('holds a crash report back when it may not leave', async () => {
@@ -122,4 +125,12 @@ it.each([
     'ruvoapp://callback',
     expect.objectContaining({ createTask }),
   );
+});
+
+it('tells a log-in page that was closed from an answer', async () => {
+  const { showPage } = await vi.importActual<typeof import('./identityProvider')>('./identityProvider.ts');
+  vi.mocked(openAuthSessionAsync).mockResolvedValueOnce({ type: WebBrowserResultType.CANCEL });
+  await expect(showPage('https://ruvo.example', 'ruvoapp://callback')).rejects.toMatchObject({
+    code: 'a0.session.user_cancelled',
+  });
 });

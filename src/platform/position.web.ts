@@ -7,7 +7,8 @@ import { PLACE_KEY } from './playedPhone.web';
 export const offerLocationSwitch = async () => {};
 
 /**
- * The browser's own place would be far from all stores, and on a phone in the same network it isn't told to a page without https.
+ * Where the frame has put the phone. The browser's own place would be far from all stores, and on a phone in the same network it
+ * isn't told to a page without https.
  */
 export async function getPhonePosition(): Promise<PhonePosition> {
   const position = await getGivenPosition(lastingStore.getItem(PLACE_KEY) ?? undefined);

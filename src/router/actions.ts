@@ -27,7 +27,7 @@ type NavigateAction = Destination & { type: typeof NAVIGATE };
 type ReplaceAction = Destination & { type: typeof REPLACE; replacedKey?: string };
 /** Without a key, or with null, whatever is shown closes; with a key that route and all above it. */
 type BackAction = { type: typeof BACK; key?: string | null };
-/** Like back without a key, but tabs don't take it for the way to their home. */
+/** Closes the shown page, even one that back can't leave before it is answered. */
 type PopAction = { type: typeof POP };
 /** `stackKey`, here and below, is the key of the route that holds the stack. */
 type PopToTopAction = { type: typeof POP_TO_TOP; stackKey?: string };

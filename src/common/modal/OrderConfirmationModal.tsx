@@ -2,6 +2,7 @@ import { type Ref, useContext, useEffect, useEffectEvent, useState } from 'react
 import { unseen } from '#/state/actions/app/common';
 import type { Deed } from '#/state/actions/app/modal';
 import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
+import { errorModalOpenAction } from '#/state/epics/failure';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
@@ -14,7 +15,7 @@ import { InUseContext } from './useDialogLayer';
 /** Leaving the start of an order takes its item out of the bag again. */
 export function OrderConfirmationModal({ ref, saveAction }: { ref?: Ref<DialogHandle>; saveAction?: Deed }) {
   const dispatch = useAppDispatch();
-  const { currentOrder: order, isLoading } = useAppSelector(state => state.currentOrder);
+  const { currentOrder: order, isLoading, error } = useAppSelector(state => state.currentOrder);
   const [isLeaving, setIsLeaving] = useState(false);
   const isInUse = useContext(InUseContext);
   const { close, dismiss } = useDialogEnd();
@@ -27,7 +28,7 @@ export function OrderConfirmationModal({ ref, saveAction }: { ref?: Ref<DialogHa
 
   const remove = useEffectEvent(() => {
     dismiss();
-    perform(removeFirstLineAction(order));
+    perform(removeFirstLineAction(order) ?? (error ? errorModalOpenAction({ error }) : undefined));
   });
   // Only the loaded bag tells which line to remove.
   useEffect(() => {

@@ -17,7 +17,10 @@ import { MenuStoreNotSelectedScreen } from './MenuStoreNotSelected';
 export function OrderScreen({ navigation, router }: NavigatorProps) {
   const dispatch = useAppDispatch();
   const hasStore = useAppSelector(state => Boolean(state.orderSetup.orderSelectedStore));
-  const isLoading = useAppSelector(state => state.menu.isLoading);
+  // An ad, a link or a saved item can have asked for one of its items, which is waited for here.
+  const isLoading = useAppSelector(({ menu, item, comboDetails, productGroupMenuItem }) =>
+    [menu, item, comboDetails, productGroupMenuItem].some(slice => slice.isLoading),
+  );
   useNavigationEvent(navigation, 'didFocus', () => {
     if (!isLoading) dispatch(hideLoadingAction());
   });

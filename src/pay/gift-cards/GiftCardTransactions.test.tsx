@@ -18,7 +18,7 @@ it('loads a page more whenever the end is near, up to the last', async () => {
   const list = container.querySelector('[class*="overflowY"]') ?? container;
   // Nothing has a size here.
   Object.defineProperty(list, 'offsetHeight', { value: 800 });
-  Object.defineProperty(list, 'scrollHeight', { get: () => 100 * screen.getAllByText(/PURCHASE/).length });
+  Object.defineProperty(list, 'scrollHeight', { get: () => 100 * screen.queryAllByText(/PURCHASE/).length });
   await vi.waitFor(() => {
     fireEvent.scroll(list);
     expect(screen.queryByText('PURCHASE 2')).not.toBeNull();

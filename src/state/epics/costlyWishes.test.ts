@@ -5,7 +5,8 @@ import { plainStorage } from '#/platform/plainStorage';
 import type { AppAction } from '#/state/actions';
 import { noAction } from '#/state/actions/app/common';
 import { setOnlineAction } from '#/state/actions/app/network';
-import { submitOrderAction } from '#/state/actions/bag/order';
+import { loadReviewOrderAction, submitOrderAction } from '#/state/actions/bag/order';
+import { OrderConfigurationFlow, setOrderConfigurationAction } from '#/state/actions/bag/orderSetup';
 import { authorizeFuelPaymentAction } from '#/state/actions/fuel/fuelPayment';
 import { addGiftCardAction, linkGiftCardAction } from '#/state/actions/giftCards/addGiftCard';
 import { virtualGiftCardAction } from '#/state/actions/giftCards/virtualGiftCard';
@@ -19,6 +20,8 @@ import {
 } from '#/state/actions/rewards/redeemedOffer';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { signIn } from '#/state/store.testing';
+import { createSetOrderConfigurationEpic } from './bag/orderSetup';
+import { createReviewOrderDetailEpic } from './checkout/reviewOrder';
 import { createSubmitOrderEpic } from './checkout/submitOrder';
 import { createAuthorizeFuelPaymentEpic } from './fuel/authorization';
 import { createAddCardEpic, createLinkedCardEpic } from './giftCards/addGiftCard';
@@ -115,6 +118,12 @@ it.each<(typeof wishes)[number]>([
   ['a gift card that is added', createAddCardEpic(send), addGiftCardAction(card)],
   ['a gift card that is linked', createLinkedCardEpic(send, send), linkGiftCardAction(link)],
   ['a barcode that was lost', createFindLostCodesEpic(send), rewardInStoreRedemptionSuccessAction(withoutCode)],
+  ['the price of an order', createReviewOrderDetailEpic(send), loadReviewOrderAction({ orderId: 7, paymentType: 0 })],
+  [
+    'a store for the order',
+    createSetOrderConfigurationEpic(send),
+    setOrderConfigurationAction(OrderConfigurationFlow.SETUP),
+  ],
 ])('tells the next customer nothing of %s, and asks nothing in their name', async (_, epic, wish) => {
   const { dispatch, dispatched } = start(epic);
   dispatch(wish);

@@ -75,10 +75,10 @@ function findDisplay(record: ApiError, { isAwaited = false, hasBanner = !isAwait
   return record.displayType;
 }
 
-/** Taken away, a question would count as answered with no. */
-function isReading() {
+/** Takes a sign of work from the page beneath. Taken away, a question would count as answered with no. */
+export function clearView(): AppAction[] {
   const modal = getStoreState()?.modal;
-  return modal !== undefined && isUnread(modal);
+  return modal && isUnread(modal) ? [] : [dismissModalAction()];
 }
 
 function tell(error: ApiError, failed: AppAction, options: FailureOptions) {
@@ -87,7 +87,7 @@ function tell(error: ApiError, failed: AppAction, options: FailureOptions) {
     case ErrorDisplayType.CUSTOM_DIALOG:
       return [failed, errorModalOpenAction({ error, confirmText, confirmAction, hasDismissButton })];
     case ErrorDisplayType.BANNER:
-      return isReading() ? [failed] : [dismissModalAction(), failed];
+      return [...clearView(), failed];
     default:
       return [failed];
   }

@@ -1,18 +1,20 @@
 import { NEVER, throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { PaymentType } from '#/foundation/constants';
 import { updateCustomerAccountAction } from '#/state/actions/account/customerAccount';
 import { closeModalAction } from '#/state/actions/app/modal';
-import { deleteOrderAction } from '#/state/actions/bag/order';
+import { deleteOrderAction, loadReviewOrderAction } from '#/state/actions/bag/order';
 import { adjustItemQuantityInOrderAction } from '#/state/actions/bag/orderBag';
 import { pinCardToFrontAction } from '#/state/actions/pay/checkoutDetails';
 import { addDefaultPaymentAction } from '#/state/actions/pay/defaultPayment';
+import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { startStore } from '#/state/store.testing';
 import { createGetCustomerAccountEpic, createUpdateCustomerAccountEpic } from './account/customerAccount';
 import { createAdjustItemQuantityInOrderEpic } from './bag/bagEditing';
 import { createBagDetailsEpic } from './bag/orderBag';
 import { createDeleteOrderEpic } from './checkout/orderChange';
-import { ownLookAgainEpic } from './lookAgain';
+import { keepLooking, ownLookAgainEpic } from './lookAgain';
 import { createGetCheckoutDetailsEpic, createPinnedCardToFrontEpic } from './pay/checkoutDetails';
 import { createAddDefaultPaymentEpic, createEditDefaultPaymentMethodEpic } from './pay/paymentMethod';
 import { CreateLoadRecentOrdersEpic } from './support/recentOrders';
@@ -79,4 +81,12 @@ it.each([
   dispatch(closeModalAction());
   await vi.advanceTimersByTimeAsync(30_000);
   expect(getState().modal.isActive).toBe(false);
+});
+
+it('works out the prices of an order once: what they depend on may have changed later', async () => {
+  const prices = loadReviewOrderAction({ paymentType: PaymentType.IN_STORE });
+  const { dispatched } = startStore(ownLookAgainEpic, () => keepLooking(prices, getPaymentMethodsAction()));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(dispatched.filter(({ type }) => type === 'LOAD_REVIEW_ORDER')).toHaveLength(1);
+  expect(dispatched.filter(({ type }) => type === 'GET_PAYMENT_METHOD')).toHaveLength(4);
 });

@@ -71,13 +71,11 @@ export function useStoreSearches(navigation: Navigation) {
     search(false);
   });
 
-  // Stores open and close while the app is away.
+  // Stores open and close while the app is away, the favorites on the next tab too.
   useChange(ruvoAppState, (now, before) => {
     const isBack = now === RuvoAppState.ACTIVE && before === RuvoAppState.BACKGROUND;
     const { center, isLoading } = getState().stores;
-    if (isBack && center && !isLoading && navigation.isFocused()) {
-      dispatch(unseen(getStoresAction(true, center.coords)));
-    }
+    if (isBack && center && !isLoading) dispatch(unseen(getStoresAction(true, center.coords)));
   });
 
   useChange(showGorvaneIntro, async isWanted => {

@@ -2,6 +2,7 @@ import { mergeMap, NEVER, type Observable, of, Subject, throwError } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest';
 import { unreadableReply } from '#/foundation/errors';
 import { backAction, navigateAction, popToTopAction } from '#/router/actions';
+import { openModalAction } from '#/state/actions/app/modal';
 import { deleteOrderAction, orderHelpRequestAction, switchOrderInCartAction } from '#/state/actions/bag/order';
 import { endOrderNews } from '#/state/services/messages/orderNews';
 import { startStore, startStoreAt } from '#/state/store.testing';
@@ -27,6 +28,21 @@ it('shows the recent orders after one was cancelled', () => {
   dispatch(deleteOrderAction(order));
   const stack = dispatched.find(({ type }) => type === 'RESET');
   expect(stack).toMatchObject({ index: 2, actions: [{}, {}, { routeName: 'RecentOrders' }] });
+});
+
+it.each([
+  ['cancelled', deleteOrderAction(order)],
+  ['back in the bag', switchOrderInCartAction(order)],
+])('leaves a message to be read that came before the order was %s', (_, wish) => {
+  const answer = new Subject<{ httpStatus: number }>();
+  const { dispatch, getState } = startStore(
+    createDeleteOrderEpic(() => answer, asBefore),
+    createSwitchOrderInCartEpic(() => answer, asBefore),
+  );
+  dispatch(wish);
+  dispatch(openModalAction('CONFIRMATION_MODAL', { title: 'Refund Complete' }));
+  answer.next({ httpStatus: 200 });
+  expect(getState().modal.modalProps).toMatchObject({ title: 'Refund Complete' });
 });
 
 it('lets nobody edit an order that is being cancelled', () => {

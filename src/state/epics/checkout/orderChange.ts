@@ -3,7 +3,6 @@ import { ApiTimeout, DeliveryMethods, OrderStatus } from '#/foundation/constants
 import { type ApiError, dialogError, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction, popAction, to } from '#/router/actions';
 import type { ActionOf, AppAction } from '#/state/actions';
-import { dismissModalAction } from '#/state/actions/app/modal';
 import { showMenuPageAction } from '#/state/actions/app/navigation';
 import * as order from '#/state/actions/bag/order';
 import { clearCurrentOrderAction } from '#/state/actions/bag/orderBag';
@@ -22,7 +21,7 @@ import { reloadRewards } from '#/state/actions/rewards/rewards';
 import { loadRecentOrdersAction } from '#/state/actions/support/recentOrders';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
 import { trackOrderHelpSubmit } from '#/state/analytics/pickup';
-import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
+import { clearView, epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
 import { lookAgain } from '#/state/epics/lookAgain';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic, On } from '#/state/epics/runner';
@@ -95,7 +94,7 @@ export const createDeleteOrderEpic = (deleteOrder: typeof services.deleteOrder, 
         order.actionedOrderSuccessAction(reply),
         loadRecentOrdersAction(),
         showMenuPageAction('RecentOrders'),
-        dismissModalAction(),
+        ...clearView(),
         loadCustomerHomeAction(),
         reloadRewards,
       ]),
@@ -129,7 +128,7 @@ export const createSwitchOrderInCartEpic = (
         loadRecentOrdersAction(),
         loadCustomerHomeAction(),
         backToBag,
-        dismissModalAction(),
+        ...clearView(),
         reloadRewards,
       ]),
       catchError(failure => failChange(explain(failure, uncertainEdit), placed)),

@@ -1,6 +1,6 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { showLoadingAction } from '#/state/actions/app/common';
+import { showLoadingAction, unseen } from '#/state/actions/app/common';
 import { asKept } from '#/state/actions/app/kept';
 import {
   loadCustomerHomeSuccessAction,
@@ -56,6 +56,21 @@ it('takes the newest answer', () => {
   load();
   late.next(answer('Bagel'));
   expect(names()).toEqual(['Latte']);
+});
+
+it('leaves another wait alone when nobody waits for the items', () => {
+  const { dispatch, names, getState } = start();
+  dispatch(showLoadingAction());
+  dispatch(unseen(loadRecentAndFavoriteMenuItemsAction()));
+  expect([names(), getState().loading.isActive]).toEqual([['Latte'], true]);
+});
+
+it('ends the wait for items that were meanwhile loaded anew', () => {
+  getItems.mockReturnValueOnce(NEVER);
+  const { dispatch, load, getState } = start();
+  load();
+  dispatch(unseen(loadRecentAndFavoriteMenuItemsAction()));
+  expect(getState().loading.isActive).toBe(false);
 });
 
 const store = { storeNumber: '00571' };

@@ -12,21 +12,33 @@ import { parseRecentsAndFavorites } from '#/state/actions/home/customerHomeItems
 import type { Epic } from '#/state/epics/runner';
 import type { getRecentAndFavoriteMenuItems } from '#/state/services/home/customerHome';
 
-/** Also ends the wait for a changed favourite, whose overlay stays up until the lists are new. */
+/**
+ * Also ends the wait for a changed favourite, whose overlay stays up until the lists are new. What else the customer
+ * may wait for, such as an item that is opened, an unseen load leaves alone.
+ */
 export const createGetRecentAndFavoriteItemsEpic =
   (getItems: typeof getRecentAndFavoriteMenuItems): Epic =>
-  on =>
-    on(LOAD_RECENT_AND_FAVORITE_MENU_ITEMS).pipe(
-      switchMap(() =>
-        getItems().pipe(
+  on => {
+    let isAwaited = false;
+    const endWait = () => {
+      const ends = isAwaited ? [hideLoadingAction()] : [];
+      isAwaited = false;
+      return ends;
+    };
+    return on(LOAD_RECENT_AND_FAVORITE_MENU_ITEMS).pipe(
+      switchMap(load => {
+        // An unseen load that takes the place of an awaited one has to end its wait.
+        isAwaited ||= !('isUnseen' in load);
+        return getItems().pipe(
           mergeMap(reply => {
             const items = parseRecentsAndFavorites(reply);
             setDataLocallyEncrypted(PlainLocalStorage.LOCAL_SAVED_ITEMS, JSON.stringify(reply));
-            return [hideLoadingAction(), loadRecentAndFavoriteMenuItemsSuccessAction(items)];
+            return [...endWait(), loadRecentAndFavoriteMenuItemsSuccessAction(items)];
           }),
           catchError(error =>
-            of(hideLoadingAction(), loadRecentAndFavoriteMenuItemsFailureAction(validateErrorWrapper(error))),
+            of(...endWait(), loadRecentAndFavoriteMenuItemsFailureAction(validateErrorWrapper(error))),
           ),
-        ),
-      ),
+        );
+      }),
     );
+  };

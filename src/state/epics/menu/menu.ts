@@ -17,7 +17,7 @@ import { ErrorMapping, ServerApiErrorStatusCode, storeMenuError } from '#/founda
 import { isDelivery } from '#/foundation/isDelivery';
 import { backAction, navigateAction, resetAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
-import { hideLoadingAction } from '#/state/actions/app/common';
+import { hideLoadingAction, unseen } from '#/state/actions/app/common';
 import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '#/state/actions/bag/orderSetup';
 import { loadRecentAndFavoriteMenuItemsAction } from '#/state/actions/home/customerHome';
 import { CLEAR_MENU, LOAD_MENU, loadMenuFailureAction, loadMenuSuccessAction } from '#/state/actions/menu/menu';
@@ -108,7 +108,7 @@ export const createLoadMenuEpic =
             setFromRecentFavoritesAction(false),
             ...(reloadMenuOnly || hasLeft ? [] : [showOrder(state)]),
             // What the customer had before may not be had at this store.
-            loadRecentAndFavoriteMenuItemsAction(),
+            unseen(loadRecentAndFavoriteMenuItemsAction()),
           ]),
           catchError((error): Observable<AppAction> => {
             reportMenuFailure(error, reloadMenuOnly ? 'bag' : 'Select-Store');

@@ -4,6 +4,7 @@ import { OfflineModeTrigger } from '#/foundation/constants';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import { setOnlineAction } from '#/state/actions/app/network';
 import { rewardInStoreRedemptionAction, selectOfferAction } from '#/state/actions/rewards/rewards';
+import { offerBagDetailsActionSheetModalAction } from '#/state/actions/rewards/sheets';
 import { startStoreAt } from '#/state/store.testing';
 import { createAddRewardToOrderEpic } from './orderRewards';
 import { createRewardInStoreRedemptionEpic } from './redemption';
@@ -47,4 +48,13 @@ it.each([
   answer.next({ httpStatus: 200, barcode: '1' });
   const findEnds = () => dispatched.filter(({ type }) => type === 'RESET' || type === 'OPEN_MODAL');
   await vi.waitFor(() => expect(findEnds()).toMatchObject([end]));
+});
+
+it('takes no sheet away that the customer has opened meanwhile', async () => {
+  const { dispatch, dispatched, getState, answer } = open(activation);
+  await vi.waitFor(() => expect(answer.observed).toBe(true));
+  dispatch(offerBagDetailsActionSheetModalAction());
+  answer.next({ httpStatus: 200, barcode: '1' });
+  await vi.waitFor(() => expect(getState().modal.isActive).toBe(true));
+  expect(dispatched.filter(({ type }) => type === 'RESET')).toEqual([]);
 });

@@ -116,6 +116,18 @@ it.each([
   expect(finishers.size).toBe(0);
 });
 
+it.each([
+  ['opens to who knows its password', '100021', 'NAVIGATE'],
+  ['opens to a customer whose id was kept as a number by an earlier version', 100021, 'NAVIGATE'],
+  ['stays closed to anybody else', '100022', 'OPEN_MODAL'],
+])('the page that unlinks an account %s', (_, customerId, type) => {
+  const kept = JSON.parse(JSON.stringify({ customerId }));
+  const epic = verifyAuth0UserAccountEpic(() => of(signedIn({})));
+  const { dispatch, dispatched } = signIn(kept, epic);
+  dispatch(verifyAuth0UserAccountAction());
+  expect(dispatched.slice(-2)).toMatchObject([{ type }, { type: 'HIDE_LOADING' }]);
+});
+
 it('remembers a social account while its owner signs in with the password, until another sign-in begins', () => {
   const { dispatch, dispatched, getState } = startStore(createRegisterSocialLoginEpic(() => of(signedIn({}))));
   const social = { accessToken: 'social', tokenType: 'Bearer', refreshToken: 'x' };

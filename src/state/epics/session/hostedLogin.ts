@@ -194,7 +194,9 @@ export const verifyAuth0UserAccountEpic =
       switchMap(action =>
         auth0Login(USERNAME_PASSWORD_AUTHENTICATION, Auth0Prompt.LOGIN).pipe(
           mergeMap(({ decodedIdToken }) => {
-            const isOwner = getCustomerId(decodedIdToken) === getState().session.credentials.customerId;
+            // Earlier versions kept the id as the gateway sent it, be it a number.
+            const known = String(getState().session.credentials.customerId);
+            const isOwner = getCustomerId(decodedIdToken) === known;
             return [isOwner ? open('UnlinkSocialAccounts') : anotherAccount, hideLoadingAction()];
           }),
           catchError(error =>

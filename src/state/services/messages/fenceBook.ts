@@ -61,7 +61,8 @@ async function change(make: (before: readonly LaneFence[]) => readonly LaneFence
   await readOnce();
   fences = make(fences);
   await inTurn(async () => {
-    await setPlainItem(PlainLocalStorage.LANE_FENCES, fences);
+    // What a full phone doesn't keep serves until the app ends.
+    await setPlainItem(PlainLocalStorage.LANE_FENCES, fences).catch(() => {});
     await watchAll();
   });
 }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
+import { plainStorage } from '#/platform/plainStorage';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { forgetOrderNewsEpic } from '#/state/epics/messages/orderNews';
 import { setUserInfo } from '#/state/services/session/credentials';
@@ -115,6 +116,13 @@ it('sees a car only where the customer lets it', async () => {
   localStorage.setItem('ruvoPhonePermissions', JSON.stringify({ location: 'granted' }));
   await GeofenceManager.init();
   await vi.advanceTimersByTimeAsync(10);
+  expect(getArrivals()).toHaveLength(1);
+});
+
+it('tells the store of a car also where a full phone notes no fence', async () => {
+  vi.spyOn(plainStorage, 'setItem').mockRejectedValue(new Error('full'));
+  const { getArrivals } = await placeOrder();
+  await drive(THERE);
   expect(getArrivals()).toHaveLength(1);
 });
 

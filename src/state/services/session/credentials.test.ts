@@ -4,7 +4,7 @@ import { getCrashReports } from '#/platform/crashReporter.web';
 import { plainStorage } from '#/platform/plainStorage';
 import { secureStorage } from '#/platform/secureStorage';
 import { createCredentials, createRefreshToken, startStore } from '#/state/store.testing';
-import { clearUserInfo, getCredentials, setUserInfo } from './credentials';
+import { clearUserInfo, getCredentials, getPaymentToken, savePaymentToken, setUserInfo } from './credentials';
 
 beforeEach(() => {
   localStorage.clear();
@@ -46,4 +46,11 @@ it.each([
   expect(getCrashReports().at(-1)?.exception.value).toBe(report);
   expect(await getCredentials()).toMatchObject({ refreshToken: createRefreshToken(1) });
   expect(await getSensitiveItem('credentials')).toEqual(report.includes('Sensitive') ? undefined : rotated(1));
+});
+
+it('keeps the payment token where nobody can read it', async () => {
+  expect(await getPaymentToken()).toBeUndefined();
+  await savePaymentToken('{"token":"step-up"}');
+  expect(JSON.stringify({ ...localStorage })).not.toContain('step-up');
+  expect(await getPaymentToken()).toEqual({ token: 'step-up' });
 });
