@@ -95,6 +95,13 @@ describe('a screen', () => {
     expect(takeNotes()).toEqual(['willBlur Scan', 'didBlur Scan', 'willFocus HomeRoot', 'didFocus HomeRoot']);
   });
 
+  it('keeps nothing that the customer did on it before a reset', () => {
+    fireEvent.click(screen.getByText('HomeRoot: 0 taps'));
+    expect(screen.queryByText('HomeRoot: 1 taps')).not.toBeNull();
+    go(resetAction(0, [to('Tabs')]));
+    expect(screen.queryByText('HomeRoot: 0 taps')).not.toBeNull();
+  });
+
   it('reads its parameters as they are now', () => {
     go(to('OrderBag', { from: 'home', count: 2 }));
     const { OrderBag: bag } = notes.navigations;

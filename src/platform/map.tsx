@@ -38,8 +38,6 @@ export type MapViewProps = {
   onMoveEnd?: (region: MapRegion) => void;
   /** Where the customer lets the app know it. */
   showsPhonePosition?: boolean;
-  scrollEnabled?: boolean;
-  zoomEnabled?: boolean;
 };
 
 const MOVE_MS = 500;
@@ -61,8 +59,7 @@ function useAllowedPosition(isWanted: boolean) {
 
 /** The phone's own map, with north always at the top. It fills its place. */
 export function MapView(props: MapViewProps) {
-  const { ref, initialRegion, pins = [], onPinPress, onMoveEnd } = props;
-  const { showsPhonePosition = false, scrollEnabled = true, zoomEnabled = true } = props;
+  const { ref, initialRegion, pins = [], onPinPress, onMoveEnd, showsPhonePosition = false } = props;
   const isPositionShown = useAllowedPosition(showsPhonePosition);
   const map = useRef<FrameworkMap>(null);
   // An iPhone removes the map of a covered page. The new one has to begin where the customer left the old one.
@@ -86,8 +83,8 @@ export function MapView(props: MapViewProps) {
       showsMyLocationButton={false}
       showsPointsOfInterests={false}
       toolbarEnabled={false}
-      scrollEnabled={scrollEnabled}
-      zoomEnabled={zoomEnabled}
+      scrollEnabled
+      zoomEnabled
       pitchEnabled={false}
       rotateEnabled={false}
       mapType={phone.os === 'ios' ? 'mutedStandard' : 'standard'}

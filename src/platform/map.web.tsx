@@ -17,7 +17,6 @@ function defaultRegion(): MapRegion {
 /** A map that needs no service from outside: its country is the sandbox's own. */
 export function MapView(props: MapViewProps) {
   const { ref, pins = NO_PINS, onPinPress, onMoveEnd, showsPhonePosition = false } = props;
-  const { scrollEnabled: canScroll = true, zoomEnabled: canZoom = true } = props;
   const [region] = useState(() => props.initialRegion ?? defaultRegion());
   const [anchor] = useState(() => toPoint(region));
 
@@ -25,7 +24,6 @@ export function MapView(props: MapViewProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const layer = useRef<HTMLDivElement>(null);
   const surface = useRef<ReturnType<typeof createSurface>>(undefined);
-  const getFreedom = useEffectEvent(() => ({ canScroll, canZoom }));
   const onRest = useEffectEvent((shown: MapRegion) => onMoveEnd?.(shown));
 
   useEffect(() => {
@@ -34,7 +32,6 @@ export function MapView(props: MapViewProps) {
     surface.current = createSurface(parts, {
       region,
       anchor,
-      getFreedom: () => getFreedom(),
       onRest: shown => onRest(shown),
     });
     return surface.current.remove;

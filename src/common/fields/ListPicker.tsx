@@ -25,6 +25,7 @@ type Props<Value> = {
   testID?: string;
   /** iOS only. */
   hasDoneBar?: boolean;
+  /** Where "Done" decides, a wheel that is left without it goes back to no choice. */
   onDonePress?: () => void;
 };
 
@@ -36,6 +37,7 @@ export function ListPicker<Value>(props: Props<Value>) {
   const { items, onValueChange, label = '', defaultValue, iconSource = 'down', floatingIconStyle, hasError } = props;
   const { containerStyle, testID, hasDoneBar = false, onDonePress } = props;
   const field = useRef<AnimatedTextInputHandle>(null);
+  const isDone = useRef(false);
   // Once there is a choice, be it for nothing, the default no longer counts: an iPhone's wheel may still be turning.
   const [choice, setChoice] = useState<{ value: Value | undefined; canBeNone: boolean }>();
   const canBeNone = choice?.canBeNone ?? defaultValue === undefined;
@@ -53,12 +55,25 @@ export function ListPicker<Value>(props: Props<Value>) {
     onValueChange(value);
   };
 
+  const open = () => {
+    isDone.current = false;
+  };
+  const finish = () => {
+    isDone.current = true;
+    onDonePress?.();
+  };
+  const close = () => {
+    if (phone.os === 'ios' && onDonePress && !isDone.current) choose(undefined);
+  };
+
   return (
     <Picker
       items={canBeNone ? [noChoice, ...rows] : rows}
       selectedValue={selectedValue}
       onChange={choose}
-      doneBar={hasDoneBar ? { text: 'Done', onPress: onDonePress } : undefined}
+      onOpen={open}
+      onClose={close}
+      doneBar={hasDoneBar ? { text: 'Done', onPress: finish } : undefined}
       accessibilityLabel={[label, getLabelForValue(items, selectedValue)].filter(Boolean).join(', ')}
       testID={getTestID(testID)}
     >

@@ -48,6 +48,23 @@ it('begins with a blank row where nothing is chosen, and can return to it', asyn
   expect(screen.queryByDisplayValue('Male')).toBeNull();
 });
 
+it('shows on an iPhone no choice that "Done" was to decide on and that was given up', async () => {
+  playIphone();
+  const [onValueChange, onDonePress] = [vi.fn(), vi.fn()];
+  render(<ListPicker label="Time" items={QUANTITIES} {...{ onValueChange, onDonePress }} hasDoneBar />);
+  await press('Time');
+  await choose('2');
+  await userEvent.keyboard('{Escape}');
+  expect(screen.queryByDisplayValue('2')).toBeNull();
+  expect(onValueChange).toHaveBeenLastCalledWith(undefined);
+  await press('Time');
+  await choose('3');
+  await press('Done');
+  expect(screen.queryByDisplayValue('3')).not.toBeNull();
+  expect(onValueChange).toHaveBeenLastCalledWith('3');
+  expect(onDonePress).toHaveBeenCalledOnce();
+});
+
 function Gender() {
   const [gender, setGender] = useState<string>();
   return <ListPicker label="Gender" items={GENDERS} defaultValue={gender} onValueChange={setGender} />;

@@ -24,7 +24,10 @@ it.each<[string, AppAction, boolean]>([
   const store = startStore();
   const { navigation, tell } = createTestNavigation();
   drawScreen(store, <OrderScreen navigation={navigation} router={tabRouter({})} />);
-  act(() => void store.dispatch(wait));
-  act(() => tell('didFocus'));
+  // The menu asks for the item while it comes, before anything is drawn anew.
+  act(() => {
+    store.dispatch(wait);
+    tell('didFocus');
+  });
   expect(store.getState().loading.isActive).toBe(isBusy);
 });

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
 import { PopButton } from '#/common/buttons/PopButton';
 import { BagButton } from '#/common/headers/BagButton';
 import { topTabConfig } from '#/common/headers/navigatorConfig';
@@ -11,17 +12,18 @@ import type { NavigatorProps, ScreenOptions, ScreenProps } from '#/router/types'
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 import { MenuStoreNotSelectedScreen } from './MenuStoreNotSelected';
 
 /** What the chosen store makes; without a store a taste of it. */
 export function OrderScreen({ navigation, router }: NavigatorProps) {
   const dispatch = useAppDispatch();
   const hasStore = useAppSelector(state => Boolean(state.orderSetup.orderSelectedStore));
-  // An ad, a link or a saved item can have asked for one of its items, which is waited for here.
-  const isLoading = useAppSelector(({ menu, item, comboDetails, productGroupMenuItem }) =>
-    [menu, item, comboDetails, productGroupMenuItem].some(slice => slice.isLoading),
-  );
+  const { getState } = useStore<RootState>();
   useNavigationEvent(navigation, 'didFocus', () => {
+    // An ad, a link or a saved item can have asked for one of its items just now, which is waited for here.
+    const { menu, item, comboDetails, productGroupMenuItem } = getState();
+    const isLoading = [menu, item, comboDetails, productGroupMenuItem].some(slice => slice.isLoading);
     if (!isLoading) dispatch(hideLoadingAction());
   });
   return (

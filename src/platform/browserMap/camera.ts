@@ -49,7 +49,7 @@ export const drag = (camera: Camera, { x, y }: Point): Camera => ({
 });
 
 /** Changes the scale and keeps what lies under a point, given in pixels from the middle. */
-export function zoom(camera: Camera, factor: number, { x, y }: Point = { x: 0, y: 0 }): Camera {
+export function zoom(camera: Camera, factor: number, { x, y }: Point): Camera {
   const scale = limit(camera.scale * factor);
   const shift = 1 / camera.scale - 1 / scale;
   return { x: camera.x + x * shift, y: camera.y - y * shift, scale };

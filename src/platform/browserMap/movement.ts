@@ -11,12 +11,11 @@ const LEAST_SPEED = 0.02;
 type Motion = (now: number) => Camera | undefined;
 
 type Listeners = { onDraw: (camera: Camera) => void; onRest: (camera: Camera) => void };
-export type Freedom = { canScroll: boolean; canZoom: boolean };
 
 const ease = (progress: number) => 1 - (1 - progress) ** 3;
 
 /** Moves the camera, by hand or by itself, and tells when it has come to rest. */
-export function createMovement(first: Camera, freedom: () => Freedom, { onDraw, onRest }: Listeners) {
+export function createMovement(first: Camera, { onDraw, onRest }: Listeners) {
   let camera = first;
   let motion: Motion | undefined;
   let isHeld = false;
@@ -70,12 +69,7 @@ export function createMovement(first: Camera, freedom: () => Freedom, { onDraw, 
     });
   }
 
-  /** What is left of a wish once the map's owner has had a say. */
-  function moved(by: Point, factor: number, around: Point) {
-    const { canScroll, canZoom } = freedom();
-    const dragged = canScroll ? drag(camera, by) : camera;
-    return canZoom ? zoom(dragged, factor, canScroll ? around : undefined) : dragged;
-  }
+  const moved = (by: Point, factor: number, around: Point) => zoom(drag(camera, by), factor, around);
 
   const gestures: Gestures = {
     hold() {
@@ -89,7 +83,7 @@ export function createMovement(first: Camera, freedom: () => Freedom, { onDraw, 
     },
     release(speed) {
       isHeld = false;
-      if (freedom().canScroll && Math.hypot(speed.x, speed.y) > LEAST_SPEED) glide(speed);
+      if (Math.hypot(speed.x, speed.y) > LEAST_SPEED) glide(speed);
       else request();
     },
     step: (by, factor, around) => flyTo(moved(by, factor, around)),

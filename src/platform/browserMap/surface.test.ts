@@ -7,7 +7,7 @@ const HOME = { latitude: 38.84, longitude: -97.61 };
 const SIZE = { width: 400, height: 800 };
 
 /** A map at rest. */
-function openMap({ canScroll = true } = {}) {
+function openMap() {
   const element = document.createElement('div');
   const captured = vi.fn();
   Object.assign(element, { setPointerCapture: captured });
@@ -18,7 +18,6 @@ function openMap({ canScroll = true } = {}) {
     {
       region: { ...HOME, latitudeDelta: 0.04, longitudeDelta: 0.02 },
       anchor: toPoint(HOME),
-      getFreedom: () => ({ canScroll, canZoom: true }),
       onRest: region => rests.push(region),
     },
   );
@@ -105,17 +104,6 @@ it('leaves a tap to the pins', () => {
   vi.runAllTimers();
   expect(captured).not.toHaveBeenCalled();
   expect(rests).toHaveLength(1);
-});
-
-it('stays where it is when it may not scroll', () => {
-  const { rests, element, touch } = openMap({ canScroll: false });
-  touch('down', 200, 400);
-  touch('move', 100, 400);
-  touch('up', 100, 400);
-  element.dispatchEvent(new WheelEvent('wheel', { deltaY: -200, clientX: 0, clientY: 0 }));
-  vi.runAllTimers();
-  expect(shift(rests)).toBe(0);
-  expect(rests.at(-1)?.longitudeDelta).toBeLessThan(rests[0]?.longitudeDelta ?? 0);
 });
 
 it('flies to a region and ends in its very middle', () => {

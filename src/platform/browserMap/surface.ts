@@ -1,7 +1,7 @@
 import type { MapPosition, MapRegion } from '../map';
 import { type Camera, lookAt, type Point, regionOf, type Size, toPoint } from './camera';
 import { hearGestures } from './gestures';
-import { createMovement, type Freedom } from './movement';
+import { createMovement } from './movement';
 import { loadPaint, paintOn } from './painter';
 
 type Parts = {
@@ -11,15 +11,16 @@ type Parts = {
   layer: HTMLElement;
 };
 
-type Settings = { region: MapRegion; anchor: Point; getFreedom: () => Freedom; onRest: (region: MapRegion) => void };
+type Settings = { region: MapRegion; anchor: Point; onRest: (region: MapRegion) => void };
 
 /** Brings the map to life: it follows the fingers, draws the ground and keeps the pins on their places. */
-export function createSurface({ element, canvas, layer }: Parts, { region, anchor, getFreedom, onRest }: Settings) {
+export function createSurface({ element, canvas, layer }: Parts, { region, anchor, onRest }: Settings) {
   let size: Size = { width: 0, height: 0 };
   let paint: Awaited<ReturnType<typeof loadPaint>> | undefined;
   let told: Camera | undefined;
 
-  const movement = createMovement({ ...anchor, scale: 1 }, getFreedom, {
+  const first: Camera = { ...anchor, scale: 1 };
+  const movement = createMovement(first, {
     onDraw(camera) {
       layer.style.setProperty('--scale', String(camera.scale));
       const [x, y] = [(anchor.x - camera.x) * camera.scale, (camera.y - anchor.y) * camera.scale];

@@ -71,7 +71,7 @@ export const rememberOrder = (order: OpenOrder) => rememberSent(NAME, order);
 /** The last try of an order that is to be sent anew: the store may have it. */
 export const recallTry = async ({ orderId }: SubmitOrderPayload) => {
   const last = await recallSent<OpenOrder>(NAME);
-  return last?.orderId === orderId ? last : null;
+  return String(last?.orderId) === String(orderId) ? last : null;
 };
 
 /** Forgets the order, unless its outcome is still unknown. */

@@ -147,7 +147,8 @@ it.each<[string, boolean, number, State, number, string]>([
   await vi.advanceTimersByTimeAsync(62_000 + wait);
   states.push(state);
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(true);
-  dispatch(submitOrderAction(order));
+  // The bag may have been loaded anew, and another answer may write the id another way.
+  dispatch(submitOrderAction({ ...order, orderId: '7' }));
   await vi.advanceTimersByTimeAsync(6000);
   expect(submit).toHaveBeenCalledTimes(times);
   expect(JSON.stringify(dispatched.at(-1))).toContain(truth);

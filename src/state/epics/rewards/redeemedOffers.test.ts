@@ -70,9 +70,12 @@ describe('activated offers', () => {
     await vi.waitFor(async () => expect(await readKept()).toEqual([told]));
   });
 
-  it('get their points back where the gateway refuses them, and aren’t reported again', async () => {
+  it.each([
+    ['', 'RO404'],
+    [', be it without a word', 'Error-413'],
+  ])('get their points back where the gateway refuses them%s, and aren’t reported again', async (_, error) => {
     const { getState, sync } = startWith([fries]);
-    report.mockReturnValue(refuse('RO404'));
+    report.mockReturnValue(refuse(error));
     sync();
     await vi.waitFor(() => expect(getSpendablePoints(getState())).toBe(1200));
     sync();
