@@ -15,6 +15,9 @@ const choice = (page: Page, name: string) => onTop(page.getByRole('radio', { nam
 
 /** Taps where a button is, and later where it was. */
 async function aimAt(button: Locator, howFarDown = 0.5) {
+  await button.waitFor();
+  // Until then the page may still slide in.
+  await letGo(button.page());
   await button.click({ trial: true });
   const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
   return () => button.page().touchscreen.tap(x + width * 0.8, y + height * howFarDown);
@@ -354,8 +357,6 @@ it('puts as many into the bag as somebody taps', async () => {
 it.each([400, 800])('goes back as often as it is asked to, every %d ms', async pauseMs => {
   const page = await askForRefund();
   await onTop(page.getByText('Something was missing')).waitFor();
-  // Until then the page may still slide in.
-  await letGo(page);
   const tap = await aimAt(onTop(page.getByTestId('back_button')));
   await holdTime(page);
   for (const _ of [1, 2, 3]) {

@@ -7,8 +7,10 @@ import { watchPlace } from './visit';
 export function watchFailure(getState: () => RootState, load: AppAction): typeof epicFailureActionErrorHandler {
   const isThere = watchPlace(getState);
   const isAwaited = !('isUnseen' in load);
+  /** Who read "Please try again" in its place would pay a second time. */
+  const hasToReadSuccess = () => getState().modal.modalName === 'SUCCESS_MODAL';
   return (error, failureAction, options) =>
-    isAwaited && isThere()
+    isAwaited && isThere() && !hasToReadSuccess()
       ? epicFailureActionErrorHandler(error, failureAction, options)
       : failOnPage(error, failureAction);
 }

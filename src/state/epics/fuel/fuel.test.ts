@@ -180,6 +180,21 @@ it('opens the tab for a customer who has points and nothing else', () => {
   });
 });
 
+it('looks for the nearest store until there is one, also when a reward that was released loads the tab anew', () => {
+  const position = new Subject<Position>();
+  const { dispatch, getState } = startStore(
+    epics.createLoadFuelHomeDataEpic(
+      isSkipped => (isSkipped ? of(undefined) : position),
+      phone => (phone ? near('2') : of({ httpStatus: 200 })),
+    ),
+  );
+  dispatch(deviceLocationPermissionSuccessAction(true, true, 'granted'));
+  dispatch(fuel.loadFuelHomeDataAction(false, false));
+  dispatch(fuel.loadFuelHomeDataAction(true, true));
+  position.next(fix);
+  expect(getState().fuel.currentFuelOrder?.selectedFuelStore?.storeNumber).toBe('2');
+});
+
 it('knows of a reward that was claimed or released, though the tab can’t be loaded after it', () => {
   const offers = [7, 8].map(offerId => ({ offerId, offerProductCategory: 'Fuel' }));
   const { dispatch, getState } = start({ home: of({ bonusOffers: offers, httpStatus: 200 }) });

@@ -103,7 +103,10 @@ export const createLoadFuelHomeDataEpic =
     return on(fuel.LOAD_FUEL_HOME_DATE).pipe(
       switchMap(({ skipLocationDetails, preserveSelectedFuelStore }) => {
         const isThere = watchPlace(getState);
-        const isSkipped = skipLocationDetails || !getState().deviceSettings.isLocationServicesEnabled;
+        const { fuel: known, deviceSettings } = getState();
+        // A load for the rewards alone keeps the store. Where there is none yet, it goes on with the search that it takes over.
+        const needsNoPlace = skipLocationDetails && Boolean(known.currentFuelOrder?.selectedFuelStore);
+        const isSkipped = needsNoPlace || !deviceSettings.isLocationServicesEnabled;
         const phonePlace = findPhone(getPosition, isSkipped, 'createLoadFuelHomeDataEpic').pipe(shareReplay(1));
 
         const show = (place: Position | undefined, keepsStore: boolean) =>

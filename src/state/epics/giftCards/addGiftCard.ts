@@ -54,7 +54,7 @@ export const createLinkedCardEpic =
           withLatestFrom(watchVisit(on, getState, 'AddNewGiftCard')),
           mergeMap(([, isSameVisit]) => [
             add.linkGiftCardSuccessAction(),
-            getCheckoutDetailsAction(),
+            getCheckoutDetailsAction({ isToldOnPage: true }),
             reloadWays(giftCardID),
             loadGiftCardsAction(),
             ...(isSameVisit && !isFormLeft

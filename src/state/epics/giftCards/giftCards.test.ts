@@ -2,8 +2,10 @@ import { map, NEVER, type Observable, of, Subject, take, throwError } from 'rxjs
 import { expect, it, vi } from 'vitest';
 import { backAction, navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
+import { unseen } from '#/state/actions/app/common';
 import * as add from '#/state/actions/giftCards/addGiftCard';
 import {
+  getBalanceDetailsAction,
   getBalanceDetailsSuccessAction,
   parseGiftCards,
   readBalance,
@@ -13,20 +15,25 @@ import { modifyCardDetailsAction } from '#/state/actions/giftCards/giftCardDetai
 import { loadGiftCardsAction, loadGiftCardsSuccessAction } from '#/state/actions/giftCards/giftCardList';
 import { loadGiftCardTransaction } from '#/state/actions/giftCards/giftCardTransaction';
 import { getReloadAlertAction, loadReloadAlertAction } from '#/state/actions/giftCards/reloadAlert';
-import { submitReloadGiftCardAction } from '#/state/actions/giftCards/reloadRule';
+import { reloadSuccessModalOpenAction, submitReloadGiftCardAction } from '#/state/actions/giftCards/reloadRule';
 import { removeCardsAction } from '#/state/actions/giftCards/removeGiftCard';
 import { virtualGiftCardAction } from '#/state/actions/giftCards/virtualGiftCard';
 import {
   getCheckoutDetailsAction,
   getCheckoutDetailsSuccessAction,
   parseCheckoutDetails,
+  pinCardToFrontAction,
 } from '#/state/actions/pay/checkoutDetails';
+import { addDefaultPaymentAction } from '#/state/actions/pay/defaultPayment';
 import { toMyCards } from '#/state/actions/rewards/ways';
-import { createGetCheckoutDetailsEpic } from '#/state/epics/pay/checkoutDetails';
+import { createGetCheckoutDetailsEpic, createPinnedCardToFrontEpic } from '#/state/epics/pay/checkoutDetails';
+import { createAddDefaultPaymentEpic, createEditDefaultPaymentMethodEpic } from '#/state/epics/pay/paymentMethod';
+import type { Epic } from '#/state/epics/runner';
 import { startStore, startStoreAt } from '#/state/store.testing';
 import { createAddCardEpic, createAddGiftCardNavigatorEpic, createLinkedCardEpic } from './addGiftCard';
 import {
   CreateLoadReloadAlertValuesEpic,
+  createGetBalanceDetailsEpic,
   createGetReloadAlertValuesEpic,
   createGiftCardsEpic,
   createGiftCardTransactionEpic,
@@ -59,6 +66,46 @@ function startWithCards(...epics: Parameters<typeof startStore>) {
   return { ...store, read };
 }
 const both = <Cards>(cards: Cards) => [cards, cards];
+
+it.each<[string, AppAction, Epic]>([
+  ['is pinned', pinCardToFrontAction(1, true), createPinnedCardToFrontEpic(() => of(ok))],
+  [
+    'is given another alert',
+    loadReloadAlertAction({ giftCardID: 1, customThreshold: 5 }),
+    CreateLoadReloadAlertValuesEpic(() => of(ok)),
+  ],
+  [
+    'is added after they have left its form',
+    add.linkGiftCardAction({ giftCardID: 1, alias: '', sortOrder: 1, isFormLeft: true }),
+    createLinkedCardEpic(
+      () => of(ok),
+      () => NEVER,
+    ),
+  ],
+  ['pays from now on', addDefaultPaymentAction(1, 1, true), createAddDefaultPaymentEpic(() => of(ok))],
+])('says “try again” to nobody whose card %s, though what follows can’t be loaded', (_, wish, epic) => {
+  const down = () => throwError(() => ({ error: 'SE500', displayType: 'Custom Dialog' }));
+  const loads = [createGetCheckoutDetailsEpic(down), createEditDefaultPaymentMethodEpic(down)];
+  const { dispatch, dispatched, getState } = startStore(epic, ...loads);
+  dispatch(wish);
+  expect(typesOf(dispatched).join()).toMatch(/GET_\w+_FAILURE/);
+  expect(getState().modal.isActive).toBe(false);
+});
+
+it('tells of a balance that can’t be read only who has asked for it, and never in place of a success', () => {
+  const down = { error: 'SE500', displayType: 'Custom Dialog' };
+  const isTold = (wish: AppAction, ...meanwhile: AppAction[]) => {
+    const answer = new Subject<never>();
+    const { dispatch, getState } = startStore(createGetBalanceDetailsEpic(() => answer));
+    for (const action of [wish, ...meanwhile]) dispatch(action);
+    answer.error(down);
+    return getState().modal.modalName === 'ERROR_MODAL';
+  };
+  const read = getBalanceDetailsAction(1);
+  expect(isTold(read)).toBe(true);
+  expect(isTold(read, reloadSuccessModalOpenAction(null))).toBe(false);
+  expect(isTold(unseen(read))).toBe(false);
+});
 
 it('keeps a balance that is known, whatever a reply says of another', () => {
   const { dispatch, read } = startWithCards(createSetCardNameEpic(() => of(ok)));

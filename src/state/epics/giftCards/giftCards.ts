@@ -18,6 +18,7 @@ import { epicFailureActionErrorHandler, errorModalOpenAction, nameMissingAnswer 
 import { inTurn } from '#/state/epics/inTurn';
 import { loadOn } from '#/state/epics/loadOn';
 import { lookAgain } from '#/state/epics/lookAgain';
+import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
 import { closeVisit } from '#/state/epics/visit';
 import { CARD_CHANGES } from '#/state/reducers/giftCards/heldCards';
@@ -37,21 +38,23 @@ export const createGetBalanceDetailsEpic =
   (on, getState) =>
     on(GET_BALANCE_DETAILS).pipe(
       // Two cards can be asked about at once.
-      mergeMap(({ giftCardID }) =>
-        getBalance(giftCardID).pipe(
+      mergeMap(wish => {
+        const { giftCardID } = wish;
+        const fail = watchFailure(getState, wish);
+        return getBalance(giftCardID).pipe(
           map(details => {
             // An unknown balance would pass for an empty card.
             if (readBalance(details) === undefined) throw unreadableReply;
             return getBalanceDetailsSuccessAction(giftCardID, details);
           }),
           catchError(error =>
-            epicFailureActionErrorHandler(error, getBalanceDetailsFailureAction, {
+            fail(error, getBalanceDetailsFailureAction, {
               isAwaited: true,
               hasBanner: isRouteOpen(getState().nav, 'GiftCardDetail'),
             }),
           ),
-        ),
-      ),
+        );
+      }),
     );
 
 const onPage = { isAwaited: true, hasBanner: true, look: list.loadGiftCardsAction() };
@@ -102,7 +105,7 @@ export const createGetReloadAlertValuesEpic = (getValues: typeof services.getRel
     [alert.LOAD_RELOAD_ALERT_SUCCESS],
   );
 
-const showAlert = [getCheckoutDetailsAction(), list.loadGiftCardsAction()];
+const showAlert = [getCheckoutDetailsAction({ isToldOnPage: true }), list.loadGiftCardsAction()];
 
 export const CreateLoadReloadAlertValuesEpic =
   (setValue: typeof services.setReloadAlertValue): Epic =>

@@ -299,6 +299,28 @@ it.each([
   },
 );
 
+it.each<[string, ChargeAction, object]>([
+  [
+    'a purchase',
+    virtualGiftCardAction({ autoReload: false, creditCardId: 5000, reloadAmount: 25, reloadThreshold: 0 }),
+    {},
+  ],
+  // Closing the dialog reads the balance.
+  ['a reload', reload, { confirmAction: { isUnseen: true } }],
+])('%s that was paid says so, though nothing can be loaded after it', async (_, charge, modalProps) => {
+  const { dispatch, getState } = await sandbox.openApp(...epics, ...Object.values(payEpics));
+  let isPaid = false;
+  sandbox.setNetwork(async (pass, request) => {
+    if (isPaid) return new Response('{"error":"SE500","displayType":"Custom Dialog"}', { status: 500 });
+    isPaid = isCharge(request);
+    return pass();
+  });
+  dispatch(charge);
+  await sandbox.letPass(10);
+  expect(getState().modal).toMatchObject({ modalName: SUCCESS, modalProps });
+  expect(readBook()).toEqual([2500]);
+});
+
 it('a rule whose first answer was lost is the one that is changed when the customer saves another sum', async () => {
   const { dispatch } = await sandbox.openApp(...epics);
   meetMishap(pass => {

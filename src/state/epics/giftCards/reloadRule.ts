@@ -5,6 +5,7 @@ import { toCents } from '#/foundation/formatters';
 import { entriesOf } from '#/foundation/sent';
 import { backAction, navigateAction, to } from '#/router/actions';
 import { isRouteOpen } from '#/router/routeRecords';
+import { unseen } from '#/state/actions/app/common';
 import { closeModalAction } from '#/state/actions/app/modal';
 import { getBalanceDetailsAction } from '#/state/actions/giftCards/giftCard';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
@@ -115,7 +116,8 @@ export const reloadGiftCardRuleEpic =
       const succeed = ({ isEarlier }: Charged<object>) => {
         if (from !== ScreenName.FUEL) {
           return [
-            reloadSuccessModalOpenAction(getBalanceDetailsAction(giftCardID), isEarlier),
+            // Should that fail, "try again" would be taken for the reload.
+            reloadSuccessModalOpenAction(unseen(getBalanceDetailsAction(giftCardID)), isEarlier),
             backAction(from === ScreenName.CHECKOUT ? 'ReloadGiftCardAtCheckout' : 'ReloadGiftCard'),
           ];
         }

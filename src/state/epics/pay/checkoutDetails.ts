@@ -31,7 +31,7 @@ export const createPinnedCardToFrontEpic =
         setPinCardToFront(giftCardID, shouldPinToFront).pipe(
           mergeMap(status => [
             checkout.pinCardToFrontSuccessAction(status),
-            checkout.getCheckoutDetailsAction(),
+            checkout.getCheckoutDetailsAction({ isToldOnPage: true }),
             loadCustomerHomeAction(false),
           ]),
           catchError(error =>

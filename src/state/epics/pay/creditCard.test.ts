@@ -85,6 +85,17 @@ describe('a saved card', () => {
     ]);
   });
 
+  it('that was edited is looked for when nobody answered: its list may have come before', () => {
+    const edit = card.editCreditCardAction({
+      creditCardId: 1,
+      cardNickName: '',
+      expiryMonth: '01',
+      expiryYear: '2040',
+    });
+    const { answers } = run(epics.createEditCreditCardEpic(refusing(silence)), edit);
+    expect(typesOf(answers)).toEqual(['EDIT_CREDIT_CARD_FAILURE', 'OPEN_MODAL', 'GET_CREDIT_CARDS']);
+  });
+
   it('that was removed leaves the list at once, and is looked for when nobody answered', () => {
     const stored = { id: 1, status: 'ACTIVE' };
     const list = card.getCreditCardsSuccessAction({ creditCards: [stored, { ...stored, id: 2 }] });

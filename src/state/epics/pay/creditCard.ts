@@ -71,7 +71,10 @@ export const createEditCreditCardEpic =
           withLatestFrom(closeVisit(on, getState, 'EditCreditCard')),
           mergeMap(([reply, close]) => [card.editCreditCardSuccessAction(reply), ...close]),
           catchError(error =>
-            epicFailureActionErrorHandler(error, card.editCreditCardFailureAction, { isAwaited: true }),
+            epicFailureActionErrorHandler(error, card.editCreditCardFailureAction, {
+              isAwaited: true,
+              look: card.getCreditCardsAction(),
+            }),
           ),
         ),
       ),

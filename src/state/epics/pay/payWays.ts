@@ -1,6 +1,7 @@
 // The customer's ways to pay have changed: they are loaded anew for whatever is being paid.
 
 import { AddPhysicalGiftCardFlow, PaymentMethodsType, ScreenName } from '#/foundation/constants';
+import { unseen } from '#/state/actions/app/common';
 import { getFuelPaymentMethodsAction } from '#/state/actions/fuel/fuelPayment';
 import { getPaymentMethodsAction, type PaymentMethodKey } from '#/state/actions/pay/paymentMethod';
 import type { RootState } from '#/state/storeRef';
@@ -32,6 +33,6 @@ export function awaitGiftCard(getState: () => RootState, from: string | undefine
     case AddPhysicalGiftCardFlow.PICKUP_SCHEDULE:
       return () => getPaymentMethodsAction(getState().orderingSummary.selectedStore?.storeNumber);
     default:
-      return () => getPaymentMethodsAction();
+      return () => unseen(getPaymentMethodsAction());
   }
 }

@@ -1,5 +1,6 @@
 import { catchError, map, mergeMap, switchMap, withLatestFrom } from 'rxjs';
 import { isRouteOpen } from '#/router/routeRecords';
+import { unseen } from '#/state/actions/app/common';
 import * as atCheckout from '#/state/actions/pay/defaultPayment';
 import * as payment from '#/state/actions/pay/paymentMethod';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
@@ -57,7 +58,7 @@ export const createAddDefaultPaymentEpic =
     on(atCheckout.ADD_DEFAULT_PAYMENT).pipe(
       switchMap(({ paymentMethodId, giftCardId, userPaymentSourceId }) =>
         addDefaultPayment(paymentMethodId, giftCardId, userPaymentSourceId).pipe(
-          mergeMap(() => [payment.getPaymentMethodsAction(), atCheckout.addDefaultPaymentSuccessAction()]),
+          mergeMap(() => [unseen(payment.getPaymentMethodsAction()), atCheckout.addDefaultPaymentSuccessAction()]),
           catchError(error =>
             epicFailureActionErrorHandler(error, atCheckout.addDefaultPaymentFailureAction, {
               isAwaited: true,

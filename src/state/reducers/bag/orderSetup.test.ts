@@ -3,7 +3,11 @@ import type { AppAction } from '#/state/actions';
 import { noAction } from '#/state/actions/app/common';
 import { asKept } from '#/state/actions/app/kept';
 import { setCurbsideAction, setOrderCheckoutUserSelectionAction } from '#/state/actions/bag/order';
-import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
+import {
+  addItemToOrderSuccessAction,
+  loadBagDetailsAction,
+  loadBagDetailsSuccessAction,
+} from '#/state/actions/bag/orderBag';
 import {
   confirmOrderSetupAction,
   setOrderConfigurationFailureAction,
@@ -48,6 +52,20 @@ it('believes Home after a change that may have been made, or not', () => {
   const failed = setOrderConfigurationFailureAction({ error: 'Error-0', description: 'Gone' });
   const state = run(orderSetupReducer, confirmOrderSetupAction(0), failed, home);
   expect(state).toMatchObject({ deliveryMethod: 2, orderSelectedStore: { storeNumber: '1' } });
+});
+
+describe('a bag that is to be picked up, while the app tells of a delivery,', () => {
+  const orderData = { orderId: 7, deliveryMethod: 0 as const, store: selectedStore, menuItems: [{}] };
+  const toDeliver = confirmOrderSetupAction(2);
+  const bagCame = loadBagDetailsSuccessAction({ orderData, includeRecommendations: false });
+
+  it.each<[string, number, AppAction[]]>([
+    ['decides when it comes with what was just added', 0, [toDeliver, addItemToOrderSuccessAction(orderData)]],
+    ['decides when it was asked for since', 0, [toDeliver, loadBagDetailsAction(false), bagCame]],
+    ['is out of date when it was asked for before that choice', 2, [loadBagDetailsAction(false), toDeliver, bagCame]],
+  ])('%s', (_, method, actions) => {
+    expect(run(orderSetupReducer, ...actions)).toMatchObject({ deliveryMethod: method });
+  });
 });
 
 describe('the store of a Home that was kept', () => {

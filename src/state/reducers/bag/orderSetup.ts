@@ -1,8 +1,14 @@
 import { GORVANE_DESC } from '#/foundation/commonUtils';
 import { DeliveryMethods } from '#/foundation/constants';
+import { isDelivery } from '#/foundation/isDelivery';
 import type { AppAction } from '#/state/actions';
 import { isKept } from '#/state/actions/app/kept';
-import { LOAD_BAG_DETAILS_SUCCESS } from '#/state/actions/bag/orderBag';
+import {
+  ADD_COMBO_TO_ORDER_SUCCESS,
+  ADD_ITEM_TO_ORDER_SUCCESS,
+  LOAD_BAG_DETAILS,
+  LOAD_BAG_DETAILS_SUCCESS,
+} from '#/state/actions/bag/orderBag';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import {
   CONFIRM_ORDER_SETUP,
@@ -27,6 +33,8 @@ type OrderSetupState = {
    * failed and may have been made all the same.
    */
   isUncertain?: boolean;
+  /** The bag was asked for after the last choice: its answer knows of it. */
+  isBagAsked?: boolean;
   /** Chosen, and not yet confirmed by the gateway. */
   temporaryDeliveryMethod: DeliveryMethods;
   temporaryOrderStore?: OrderSetupStore;
@@ -83,6 +91,20 @@ function takeBag(state: OrderSetupState, { store, deliveryMethod }: OrderRecord)
 }
 
 /**
+ * The bag is to be picked up while the app tells of a delivery, or the other way round: an old answer of Home or a late change came
+ * between. Nobody may wait at home for what lies in the store.
+ */
+function heedBag(state: OrderSetupState, { store, deliveryMethod, menuItems }: OrderRecord): OrderSetupState {
+  const isTold = typeof deliveryMethod === 'number' && menuItems.length > 0;
+  if (!isTold || !isSetUp(state) || isDelivery({ deliveryMethod }) === isDelivery(state)) return state;
+  return {
+    ...state,
+    deliveryMethod,
+    orderSelectedStore: store?.storeNumber ? toStore(store) : state.orderSelectedStore,
+  };
+}
+
+/**
  * What goes into the bag goes where the order stands. While only the gateway knows where that is, nothing is said of it, and
  * no default either may speak up.
  */
@@ -108,11 +130,12 @@ export function orderSetupReducer(state = initialState, action: AppAction): Orde
       };
     case SET_ORDER_CONFIGURATION:
     case SET_ORDER_CONFIGURATION_FAILURE:
-      return { ...state, isUncertain: true };
+      return { ...state, isUncertain: true, isBagAsked: undefined };
     case CONFIRM_ORDER_SETUP:
       return {
         ...state,
         isUncertain: undefined,
+        isBagAsked: undefined,
         deliveryMethod: action.deliveryMethod,
         orderSelectedStore: action.orderSelectedStore,
         temporaryDeliveryMethod: DeliveryMethods.UNDEFINED,
@@ -124,8 +147,13 @@ export function orderSetupReducer(state = initialState, action: AppAction): Orde
       const next = action.response ? takeHome(state, action.response) : state;
       return next !== state && isKept(action) ? { ...next, isUncertain: true } : next;
     }
+    case LOAD_BAG_DETAILS:
+      return { ...state, isBagAsked: true };
     case LOAD_BAG_DETAILS_SUCCESS:
-      return takeBag(state, action.order);
+      return takeBag(state.isBagAsked ? heedBag(state, action.order) : state, action.order);
+    case ADD_ITEM_TO_ORDER_SUCCESS:
+    case ADD_COMBO_TO_ORDER_SUCCESS:
+      return action.changed ? heedBag(state, action.changed.order) : state;
     case LOGOUT_SUCCESS:
       return initialState;
     default:
