@@ -61,6 +61,8 @@ export async function touch(target: NativeView, { x, y } = nextPlace()): Promise
     // These hear the finger by themselves.
     if (target.kind === 'TextInput') takeFocus(target);
     if (target.kind === 'RCTSwitch') target.hear('onChange', { value: !(target.props.value || target.props.on) });
+    // The app hears what came of it before the customer does anything else.
+    await new Promise(done => setTimeout(done));
   });
   return taker;
 }

@@ -44,6 +44,8 @@ it('moves a page back only for a field of its own', async () => {
       <TextInput accessibilityLabel="Of a sheet" />
     </>,
   );
+  // The keyboard stays up from one field to the other.
+  await type('Of a sheet', 'b');
   await fill('Of the page', 'a');
   await waitFor(() => expect(countReturns()).toBeGreaterThan(0));
   obey.mockClear();

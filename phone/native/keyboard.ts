@@ -50,6 +50,7 @@ export function dropFocus(field: Field) {
 
 /** Android's Back hides the keyboard and leaves the focus in the field; an iPhone's keyboard goes with the focus alone. */
 export function hideKeyboard() {
+  clearTimeout(timer);
   if (Platform.OS === 'ios') {
     if (focused) dropFocus(focused);
   } else if (isUp) moveKeyboard(false);

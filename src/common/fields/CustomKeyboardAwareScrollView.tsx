@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Dimensions, ScrollView, type ScrollViewProps, type View } from 'react-native';
 import { hasFocusWithin, measureFocusedField } from '#/platform/focusedField';
-import { onKeyboardHide, onKeyboardShow } from '#/platform/keyboard';
+import { getKeyboardCover, onKeyboardHide, onKeyboardShow } from '#/platform/keyboard';
 import { phone } from '#/platform/phone';
 import { useKeyboardCover } from '../hooks/useKeyboardCover';
 import { useStable } from '../hooks/useStable';
@@ -59,22 +59,28 @@ export function CustomKeyboardAwareScrollView(props: Props) {
     if (view) setTimeout(showPanel, SETTLE_MS);
   });
 
+  // A sheet above the page has a keyboard of its own.
+  const isCovered = useRef(false);
+  // The keyboard may have come for a field elsewhere, and stays up from one to the next.
+  const coverPage = () => {
+    isCovered.current = Boolean(getKeyboardCover());
+    setTimeout(showField, SETTLE_MS);
+  };
+
   useEffect(() => {
-    // A sheet above the page has a keyboard of its own.
-    let isCovered = false;
     // The keyboard may have made room for a panel.
     const settle = () => (panel.current ? showPanel() : scroll.current?.scrollTo({ y: 0, animated: true }));
     const shows = onKeyboardShow(height => {
-      isCovered = height > 0 && hasFocusWithin(scroll.current?.getNativeScrollRef());
+      isCovered.current = height > 0 && hasFocusWithin(scroll.current?.getNativeScrollRef());
       tellShown();
-      if (isCovered) setTimeout(showField, SETTLE_MS);
+      if (isCovered.current) setTimeout(showField, SETTLE_MS);
     });
     const hides = onKeyboardHide(() => {
-      const wasCovered = isCovered;
-      isCovered = false;
+      const wasCovered = isCovered.current;
+      isCovered.current = false;
       tellHidden();
       // A laptop has no such keyboard: there a button stays under the mouse that is about to click it.
-      if (wasCovered) setTimeout(() => !isCovered && settle(), SETTLE_MS);
+      if (wasCovered) setTimeout(() => !isCovered.current && settle(), SETTLE_MS);
     });
     return () => {
       shows.remove();
@@ -97,7 +103,7 @@ export function CustomKeyboardAwareScrollView(props: Props) {
         scrolled.current = event.nativeEvent.contentOffset.y;
         onScroll?.(event);
       }}
-      onFocus={() => setTimeout(showField, SETTLE_MS)}
+      onFocus={coverPage}
     >
       <PanelRef value={panelRef}>{children}</PanelRef>
       <KeyboardRoom />
