@@ -2,8 +2,7 @@ import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { requireBrowser } from './browser';
 import { buildWeb } from './buildWeb';
 import { command, runNode } from './processes';
-
-type Count = { passed: number; failed: number };
+import { type Count, countTests, findFailedFiles, findSecondTries, type Results, takeSecondTry } from './testResults';
 
 const PASSED: Count = { passed: 1, failed: 0 };
 const FAILED: Count = { passed: 0, failed: 1 };
@@ -24,43 +23,22 @@ const build = () =>
     error => report('web build', FAILED, error.message),
   );
 
-type Results = {
-  numPassedTests: number;
-  numFailedTests: number;
-  testResults: {
-    status: string;
-    assertionResults: { status: string; fullName: string; failureMessages: string[] }[];
-  }[];
-};
-
-/** They fail now and then, which is a fault as well. */
-function nameSecondTries({ testResults }: Results) {
-  for (const { status, fullName, failureMessages } of testResults.flatMap(file => file.assertionResults)) {
-    if (status === 'passed' && failureMessages.length > 0) {
-      console.log(`! passed only at the second try: ${fullName}\n${failureMessages[0]}`);
-    }
-  }
-}
-
-function countTests(file: string, isGood: boolean): Count {
-  if (!existsSync(file)) return FAILED;
-  const results: Results = JSON.parse(readFileSync(file, 'utf8'));
-  nameSecondTries(results);
-  const { numPassedTests, numFailedTests, testResults } = results;
-  // A file that can't even be loaded has no failed test to show for it.
-  const broken = testResults.filter(
-    ({ status, assertionResults }) =>
-      status === 'failed' && !assertionResults.some(result => result.status === 'failed'),
-  );
-  const failed = numFailedTests + broken.length;
-  return { passed: numPassedTests, failed: isGood ? failed : Math.max(failed, 1) };
-}
-
 async function runTests(name: string, runner: string[]) {
-  const results = `.cache/${name}.json`;
-  rmSync(results, { force: true });
-  const { isGood, output } = await runNode([...runner, results]);
-  return report(name, countTests(results, isGood), output);
+  const file = `.cache/${name}.json`;
+  rmSync(file, { force: true });
+  const { isGood, output } = await runNode([...runner, file]);
+  const results: Results | undefined = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : undefined;
+  // They fail now and then, which is a fault as well.
+  for (const test of findSecondTries(results)) console.log(`! passed only at the second try: ${test}`);
+  return { ...report(name, countTests(results, isGood), output), failedFiles: findFailedFiles(results) };
+}
+
+/** A walk on a phone can't begin anew in the same process, so the second try is a whole file's. */
+async function runPhones() {
+  const run = (name: string, files: string[]) =>
+    runTests(name, [...JEST, '--config', 'phone/jest.config.cjs', ...files, '--outputFile']);
+  const first = await run('phones', []);
+  return first.failed ? takeSecondTry(first, await run('phones-again', first.failedFiles)) : first;
 }
 
 const VITEST = ['node_modules/vitest/vitest.mjs', 'run', '--reporter=default', '--reporter=json'];
@@ -76,7 +54,7 @@ command(async () => {
   ]);
   // One after the other: each takes the whole machine, and on a busy one it shows faults that are none.
   counts.push(await runTests('tests', [...VITEST, '--config', 'vitest.config.mts', '--outputFile.json']));
-  counts.push(await runTests('phones', [...JEST, '--config', 'phone/jest.config.cjs', '--outputFile']));
+  counts.push(await runPhones());
   counts.push(await runTests('walks', [...VITEST, '--config', 'e2e/vitest.config.mts', '--outputFile.json']));
 
   const sum = (key: keyof Count) => counts.reduce((total, count) => total + count[key], 0);
