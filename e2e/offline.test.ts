@@ -127,7 +127,11 @@ it('says what became of a reward once the customer is back', async () => {
   await signIn(page);
   await onTop(page.getByRole('button', { name: /^Free refill/ })).click();
   await press(page, 'Redeem In-Store');
-  await sandbox.setOnline(false);
+  // The app may notice by itself as well, and then takes the question away.
+  await page.route(/\/(activate|redeem)$/, async route => {
+    await sandbox.setOnline(false);
+    await route.abort();
+  });
   await press(page, 'Yes');
   await page.getByText('Oops, no internet.').waitFor();
   await expectIdle(page);

@@ -83,7 +83,13 @@ it.each(onBoth)('sends and checks passcodes until one gets through: %s', async o
     await field.pressSequentially('1');
     await message.waitFor({ state: 'detached' });
   }
-  await field.fill(await readPasscode(page));
+  const code = await readPasscode(page);
+  await field.fill(code.slice(0, 5));
+  // A finger on any box goes on after the last digit.
+  await field.click({ position: { x: 16, y: 28 } });
+  await page.keyboard.press('Backspace');
+  await expect.poll(() => field.inputValue()).toBe(code.slice(0, 4));
+  await field.fill(code);
   await page.getByText('Successfully Verified!').waitFor();
   // Who leaves now isn't taken to the form.
   await goBack(page);

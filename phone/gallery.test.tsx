@@ -1,5 +1,6 @@
-import { it, jest } from '@jest/globals';
-import { within } from '@testing-library/react-native/pure';
+import { beforeAll, expect, it, jest } from '@jest/globals';
+import { waitFor, within } from '@testing-library/react-native/pure';
+import { AccessibilityInfo } from 'react-native';
 import { opens } from '../src/gallery/opens';
 import { dismissActionSheetModalAction, dismissModalAction } from '../src/state/actions/app/modal';
 import { getDispatch } from '../src/state/storeRef';
@@ -18,9 +19,12 @@ const pressAll = async (controls = allControls()) => {
   for (const view of controls.map(viewOf)) await touch(view);
 };
 
-it('draws every widget, dialog and sheet, and each bears a touch', async () => {
+beforeAll(async () => {
   openApp();
   await see(HEADING);
+});
+
+it('draws every widget, dialog and sheet, and each bears a touch', async () => {
   await pressAll(allControls().filter(control => !within(control).queryByText(/_MODAL$/)));
 
   for (const { name } of opens) {
@@ -31,4 +35,17 @@ it('draws every widget, dialog and sheet, and each bears a touch', async () => {
     getDispatch()(dismissActionSheetModalAction());
     await see(HEADING);
   }
+});
+
+it.each([
+  ['ORDER_CONFIRMATION_MODAL', 'Are you sure you want to leave?'],
+  ['REWARDS_LOADING_MODAL', 'Adding Your Reward'],
+  ['CVV_MODAL', /^Visa/],
+])('leads a screen reader to the name of %s', async (name, words) => {
+  const { calls } = jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mock;
+  await tap(name);
+  const text = viewOf(await see(words));
+  await waitFor(() => expect(Object.is(calls.at(-1)?.[0], text)).toBe(true));
+  getDispatch()(dismissModalAction());
+  await see(HEADING);
 });

@@ -1,4 +1,4 @@
-import { isInAppDeliveryEnabled, type PreferenceList } from './commonUtils';
+import { isInAppDeliveryEnabled, type PreferenceList, type StoreZone } from './commonUtils';
 import { getOrderLimitQuantity } from './commonUtils/preferences';
 import { isNullOrUndefined } from './commonUtils/values';
 import { DeliveryMethods } from './constants';
@@ -29,6 +29,7 @@ type CheckedBag<Line extends CheckedLine> = {
     readonly isInAppDeliveryAvailable?: boolean | null;
     readonly deliveryOpen?: string | null;
     readonly deliveryClose?: string | null;
+    readonly timeZone?: StoreZone | null;
   };
 };
 

@@ -13,6 +13,7 @@ import {
   shouldRenderTax,
   validDaypartItemsForIAD,
 } from './orderItemHelpers';
+import { comparePhoneClock } from './phoneClock';
 
 afterEach(() => vi.useRealTimers());
 
@@ -87,6 +88,23 @@ it('finds what isn’t made at this hour', () => {
   expect(getDaypartErrorTimeFrame([breakfast, lunch, { badgesList: [{}] }])).toEqual([breakfast]);
   expect(validDaypartItemsForIAD([lunch, {}])).toBe(true);
   expect(getDaypartErrorTimeFrameDisplay('6:00 AM', '10:30 AM')).toBe('6:00 am - 10:30 am');
+});
+
+it('knows what can be had at this hour on a phone that is days ahead, and from a store in another zone', () => {
+  const lunchtime = new Date('2025-05-02T12:00:00');
+  const store = { deliveryOpen: '10:00 AM', deliveryClose: '9:00 PM' };
+  const lunch = { badgesList: [{ daypartBadgeStartTime: '11:00 AM', daypartBadgeEndTime: '2:00 PM' }] };
+  vi.useFakeTimers({ now: new Date('2025-05-09T12:00:00') });
+  comparePhoneClock(lunchtime.toISOString());
+  expect(isDeliveryStillOpen({ store }, true, [])).toBe(false);
+  expect(validDaypartItemsForIAD([lunch])).toBe(true);
+
+  vi.setSystemTime(lunchtime);
+  comparePhoneClock(lunchtime.toISOString());
+  const timeZone = { timeZoneId: 'Pacific/Kiritimati' };
+  vi.setSystemTime(new Date('2025-05-02T12:00:00+14:00'));
+  expect(isDeliveryStillOpen({ store: { ...store, timeZone } }, true, [])).toBe(false);
+  expect(validDaypartItemsForIAD([lunch], timeZone.timeZoneId)).toBe(true);
 });
 
 it('reads small things as the bag needs them', () => {

@@ -1,7 +1,14 @@
 // What can be said of the lines of a bag, and of saved items: what is missing, what needs a choice, what is made when.
 
-import { getStoreClosingBufferTime, isTimeBetweenHours, type PreferenceList } from './commonUtils';
-import { DeliveryMethods, OrderStatus } from './constants';
+import {
+  getStoreClock,
+  getStoreClosingBufferTime,
+  isTimeBetweenHours,
+  type PreferenceList,
+  readTimeOfDay,
+  type StoreZone,
+} from './commonUtils';
+import { DateFormat, DeliveryMethods, OrderStatus } from './constants';
 import { readPattern } from './dates';
 import { toCents } from './formatters';
 import { trueNow } from './phoneClock';
@@ -115,17 +122,21 @@ export const getComboCondiments = (condiments: readonly Named[] | null | undefin
 
 // Delivery hours
 
-type DeliveryHours = { readonly deliveryOpen?: Text; readonly deliveryClose?: Text };
+type DeliveryHours = {
+  readonly deliveryOpen?: Text;
+  readonly deliveryClose?: Text;
+  readonly timeZone?: StoreZone | null;
+};
 
 const DEFAULT_CLOSING_BUFFER = 10;
 
-function isDeliveryOpen({ deliveryOpen, deliveryClose }: DeliveryHours, buffer: number) {
+function isDeliveryOpen({ deliveryOpen, deliveryClose, timeZone }: DeliveryHours, buffer: number) {
   const opening = readPattern(deliveryOpen, 'hh:mm a');
   const closing = readPattern(deliveryClose, 'hh:mm a');
   // Nothing is known against it.
   if (!opening.isValid || !closing.isValid) return true;
   const daysToClosing = closing <= opening ? 1 : 0;
-  const time = trueNow();
+  const time = readTimeOfDay(getStoreClock(timeZone));
   // In the small hours it is still yesterday's delivery that runs.
   return [-1, 0].some(
     day => time > opening.plus(day, 'day') && time < closing.plus(day + daysToClosing, 'day').plus(-buffer, 'minute'),
@@ -173,20 +184,22 @@ export const calculateTotalTax = (order: PricedOrder): number =>
 type Badge = { readonly daypartBadgeStartTime?: Text; readonly daypartBadgeEndTime?: Text };
 type BadgedLine = { readonly badgesList?: readonly Badge[] | null };
 
-const isMadeNow = ({ daypartBadgeStartTime, daypartBadgeEndTime }: Badge) =>
-  isTimeBetweenHours(daypartBadgeStartTime, daypartBadgeEndTime);
+const isMadeNow = ({ daypartBadgeStartTime, daypartBadgeEndTime }: Badge, clock?: string) =>
+  isTimeBetweenHours(daypartBadgeStartTime, daypartBadgeEndTime, trueNow(clock).format(DateFormat.H_MM_A));
 const isDaypartBadge = ({ daypartBadgeStartTime, daypartBadgeEndTime }: Badge) =>
   Boolean(daypartBadgeStartTime && daypartBadgeEndTime);
 
 export const filterDaypartItems = <Item extends BadgedLine>(lines: readonly Item[] | null | undefined): Item[] =>
   (lines ?? []).filter(({ badgesList }) => badgesList?.some(isDaypartBadge));
 
-/** Those of them that are not made now. */
-export const getDaypartErrorTimeFrame = <Item extends BadgedLine>(lines: readonly Item[] | null | undefined): Item[] =>
-  filterDaypartItems(lines).filter(({ badgesList }) => !badgesList?.some(isMadeNow));
+/** Those of them that are not made now, on the store's clock if that is known. */
+export const getDaypartErrorTimeFrame = <Item extends BadgedLine>(
+  lines: readonly Item[] | null | undefined,
+  clock?: string,
+): Item[] => filterDaypartItems(lines).filter(({ badgesList }) => !badgesList?.some(badge => isMadeNow(badge, clock)));
 
-export const validDaypartItemsForIAD = (lines: readonly BadgedLine[] | null | undefined): boolean =>
-  getDaypartErrorTimeFrame(lines).length === 0;
+export const validDaypartItemsForIAD = (lines: readonly BadgedLine[] | null | undefined, clock?: string): boolean =>
+  getDaypartErrorTimeFrame(lines, clock).length === 0;
 
 /** "6:00 am - 10:30 am" */
 export const getDaypartErrorTimeFrameDisplay = (start: Text, end: Text): string =>

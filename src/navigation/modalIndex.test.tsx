@@ -130,6 +130,20 @@ it.each([
   expect(take()).toEqual([action.type]);
 });
 
+it('keeps what says that something is done until that is read, and tells of the failure afterwards', () => {
+  const { dispatch, take } = open(openModalAction('SUCCESS_MODAL', { content: 'Added.', isAddGiftCard: true }));
+  dispatch(openModalAction('ERROR_MODAL', { description: 'Please try again.', confirmAction: confirmed }));
+  expect(screen.queryByText('Added.')).not.toBeNull();
+  press('OK');
+  wait(300);
+  expect(take()).toEqual(['OPEN_MODAL', 'CLOSE_MODAL', 'ANALYTIC_SUCCESS_ACTION']);
+  expect(screen.queryByText('Please try again.')).not.toBeNull();
+  press('OK');
+  wait(300);
+  expect(take()).toEqual(['CLOSE_MODAL', 'NO_ACTION']);
+  expect(screen.queryByRole('dialog')).toBeNull();
+});
+
 describe('on leaving an order that has just begun', () => {
   const bagOf = (...lines: number[]) => {
     const menuItems = lines.map(orderMenuItemId => ({ orderMenuItemId }));

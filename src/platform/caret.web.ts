@@ -22,3 +22,6 @@ export function keepCaret(typed: string) {
     field.setSelectionRange(place, place);
   });
 }
+
+/** An iPhone's browser zooms in on a field with a smaller font, so the digits stand one upon the other instead. */
+export const narrowText = { fontSize: 16, letterSpacing: -9 };

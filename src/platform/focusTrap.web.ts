@@ -1,5 +1,5 @@
 import { useEffect, useInsertionEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import type { Text, View } from 'react-native';
 import { focus, focusPage } from './pageFocus.web';
 
 const FOCUSABLE = 'button, input, textarea, select, a[href], [tabindex]:not([tabindex="-1"])';
@@ -8,6 +8,9 @@ const canTake = (element: HTMLElement) =>
   !element.matches(':disabled, [aria-disabled="true"]') && !element.closest('[inert]');
 
 const focusableIn = (area: HTMLElement) => [...area.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(canTake);
+
+/** A browser's reads what has the focus. */
+export const readFrom = (_name: Text | null) => {};
 
 /** Keeps the keyboard within the view while it is in use, and gives the focus back afterwards. */
 export function useFocusTrap(isActive: boolean) {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { RuvoAppState } from '#/foundation/constants';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { RouteParams } from '#/router/types';
@@ -14,6 +15,7 @@ import { loadCurrentOrderSuccessAction } from '#/state/actions/bag/orderBag';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { getPaymentMethodSuccessAction, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import { appStateUpdateAction } from '#/state/actions/session/session';
 import { startStore } from '#/state/store.testing';
 import { ReviewOrderScreen } from './ReviewOrderScreen';
 
@@ -250,6 +252,19 @@ it('asks how an order stands when the customer comes back to it, or Home hears t
   hearOf(7);
   hearOf(8, 7);
   expect(countOf(app, 'LOAD_CURRENT_ORDER')).toBe(3);
+});
+
+it.each([
+  ['what it costs today of an order that was reviewed last night', 8, {}, 'LOAD_REVIEW_ORDER'],
+  ['nothing of one whose customer has only been in a wallet', 0.1, {}, undefined],
+  ['how a placed order stands', 0.1, { reviewType: 'RECENT', orderId: 7 }, 'LOAD_CURRENT_ORDER'],
+])('asks %s when the customer comes back to the app', (_, hours, params, asked) => {
+  const app = open(params);
+  app.dispatched.length = 0;
+  act(() => void app.dispatch(appStateUpdateAction(RuvoAppState.BACKGROUND)));
+  vi.setSystemTime(Date.now() + hours * 3_600_000);
+  act(() => void app.dispatch(appStateUpdateAction(RuvoAppState.ACTIVE)));
+  expect(app.dispatched.map(({ type }) => type).find(type => type.startsWith('LOAD'))).toBe(asked);
 });
 
 const refusedCode = { error: 'DIS5001', description: 'Expired', displayType: 'Custom Dialog' } as const;

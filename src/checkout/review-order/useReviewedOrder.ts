@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useChange } from '#/common/hooks/useChange';
+import { useReturn } from '#/common/hooks/useReturn';
 import { useStable } from '#/common/hooks/useStable';
-import { OrderStatus, type PaymentType, ReviewType } from '#/foundation/constants';
+import { LONG_AWAY_MS, OrderStatus, type PaymentType, ReviewType } from '#/foundation/constants';
 import { isDeepEqual } from '#/foundation/isDeepEqual';
 import { getPromoCodes } from '#/foundation/orderingHelpers';
 import type { Navigation } from '#/router/types';
@@ -64,9 +65,11 @@ export function usePlacedOrder(navigation: Navigation, isWanted: boolean) {
       if (isWanted && failure && navigation.isFocused()) load();
     },
   );
-  useChange(useAppSelector(getProgress(navigation)), () => {
+  const loadInView = () => {
     if (isWanted && navigation.isFocused()) load();
-  });
+  };
+  useChange(useAppSelector(getProgress(navigation)), loadInView);
+  useReturn(loadInView);
   // A customer who comes back has followed the order or asked for help with it, and it may stand otherwise by now.
   const wasLeft = useRef(false);
   useNavigationEvent(navigation, 'didBlur', () => {
@@ -131,6 +134,11 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
   useNavigationEvent(navigation, 'didFocus', () => {
     if (isCheckout && wasRefused.current) priceByItself();
     wasRefused.current = false;
+  });
+
+  // Prices change over night. Who comes back from a wallet's sheet is paying by now.
+  useReturn(awayMs => {
+    if (isCheckout && awayMs > LONG_AWAY_MS) priceByItself();
   });
 
   useChange(defaultPayment, (now, before) => {

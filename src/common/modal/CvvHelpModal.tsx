@@ -4,7 +4,7 @@ import { font, Weights } from '#/foundation/fonts';
 import { cardRadius, innerRadius, pillRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { DismissButton } from './DismissButton';
-import { DIALOG_NAME_ID, DialogBody } from './dialogParts';
+import { DIALOG_NAME_ID, DialogBody, useNameProps } from './dialogParts';
 import { useDialogEnd } from './useDialogEnd';
 
 /** A card with the place of its security code marked. */
@@ -25,7 +25,7 @@ export function CvvHelpModal() {
   const { dismiss } = useDialogEnd();
   return (
     <DialogBody style={styles.body}>
-      <Text id={DIALOG_NAME_ID} style={styles.heading}>
+      <Text {...useNameProps(DIALOG_NAME_ID)} style={styles.heading}>
         Visa, Mastercard and Discover CID Location
       </Text>
       <CardSketch />

@@ -59,6 +59,15 @@ it('shows what was opened while the last one left, after that one has had its sa
   expect(log.slice(2)).toEqual(['first was closed', 'third']);
 });
 
+it('lets a dialog leave and have its say, though the next one is open already', () => {
+  const { log, follow, hasGone } = play();
+  const next = { ...open('next'), wasAnswered: true };
+  follow(open('first'), next, next);
+  hasGone();
+  follow(next);
+  expect(log).toEqual(['first', 'first leaves', 'first was closed', 'next']);
+});
+
 it('shows what a handler opens', () => {
   const { log, follow, hasGone } = play();
   follow(open('one that asks again'), closed);

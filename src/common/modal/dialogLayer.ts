@@ -57,7 +57,8 @@ export function createDialogLayer({ draw, getHandle }: Stage) {
     if (end) return;
     if (next.isActive) {
       if (shown && next.name === shown.name && isDeepEqual(next.props, shown.props)) return;
-      return show(next);
+      // The one before was answered, and has its say first.
+      if (!shown || !next.wasAnswered) return show(next);
     }
     if (!shown) return;
     end = next;

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { scaledSize } from '#/foundation/layout';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { PageHeading } from '#/platform/pageHeading';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 import { PanelButton } from '../buttons/PanelButton';
 
@@ -39,16 +40,22 @@ export const DialogAnswers = ({ isRow = false, style, children }: AnswersProps) 
 export const DIALOG_NAME_ID = 'dialog_name';
 export const SHEET_NAME_ID = 'sheet_name';
 
+/** What makes a text the dialog's name, which a screen reader is led to. Any other id is left as it is. */
+export function useNameProps(id?: string) {
+  const ref = useContext(PageHeading);
+  return { id, ref: id === DIALOG_NAME_ID || id === SHEET_NAME_ID ? ref : undefined };
+}
+
 type TextProps = { id?: string; style?: StyleProp<TextStyle>; children: ReactNode };
 
 export const DialogTitle = ({ id = DIALOG_NAME_ID, style, children }: TextProps) => (
-  <Text id={id} style={[styles.title, style]} accessibilityRole="header">
+  <Text {...useNameProps(id)} style={[styles.title, style]} accessibilityRole="header">
     {children}
   </Text>
 );
 
 export const DialogText = ({ id, style, children }: TextProps) => (
-  <Text id={id} style={[styles.text, style]}>
+  <Text {...useNameProps(id)} style={[styles.text, style]}>
     {children}
   </Text>
 );

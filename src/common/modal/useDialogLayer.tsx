@@ -1,6 +1,9 @@
-import { createContext, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { type ComponentRef, createContext, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import type { Text } from '#/foundation/Text';
 import { useAppearance } from '#/platform/appearance';
+import { readFrom } from '#/platform/focusTrap';
+import { PageHeading } from '#/platform/pageHeading';
 import { useIsCovered } from '#/router/Still';
 import type { AppAction } from '#/state/actions';
 import type { RootState } from '#/state/storeRef';
@@ -20,6 +23,7 @@ export function useDialogLayer(table: DialogTable, read: (state: RootState) => L
   const appearance = useAppearance();
   const isCovered = useIsCovered();
   const handle = useRef<DialogHandle>(null);
+  const name = useRef<ComponentRef<typeof Text>>(null);
   const [scene, setScene] = useState<Scene>({ isLeaving: false });
   const [layer] = useState(() => createDialogLayer({ draw: setScene, getHandle: () => handle.current }));
 
@@ -39,7 +43,7 @@ export function useDialogLayer(table: DialogTable, read: (state: RootState) => L
 
   useLayoutEffect(() => {
     if (scene.isLeaving) appearance.moveTo(false, SINK_MS, layer.hasGone);
-    else if (scene.shown) appearance.moveTo(true, riseMs);
+    else if (scene.shown) appearance.moveTo(true, riseMs, () => readFrom(name.current));
   }, [appearance, layer, riseMs, scene]);
 
   const { shown, isLeaving } = scene;
@@ -48,7 +52,7 @@ export function useDialogLayer(table: DialogTable, read: (state: RootState) => L
   const dialog = useMemo(() => entry?.draw({ ...shown?.props, ref: handle }), [entry, shown]);
   const content = dialog && (
     <InUseContext key={shown?.opening} value={isInUse}>
-      {dialog}
+      <PageHeading value={name}>{dialog}</PageHeading>
     </InUseContext>
   );
   return { content, turn: shown?.turn, config: shown?.config ?? {}, isInUse, appearance };

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { RuvoAppState } from '#/foundation/constants';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import { deviceLocationPermissionSuccessAction } from '#/state/actions/app/deviceSettings';
+import { appStateUpdateAction } from '#/state/actions/session/session';
 import { startStore } from '#/state/store.testing';
 import { StorePicker } from './StorePicker';
 import type { PickerStore } from './StorePickerRow';
@@ -10,12 +12,13 @@ import type { PickerStore } from './StorePickerRow';
 const address = { streetAddress: '123 N. MAIN ST.', city: 'Larkmoor', state: 'KS', zipcode: '67496' };
 const near: PickerStore = { storeNumber: '00815', address, distance: 2, locationDescription: 'Beside the mill' };
 
-function open({ isLocated = true, stores = [near] as PickerStore[], isLoading = false } = {}) {
+function open({ isLocated = true, stores = [near] as PickerStore[], isLoading = false, isFocused = true } = {}) {
   const store = startStore();
   store.dispatch(deviceLocationPermissionSuccessAction(isLocated, isLocated, isLocated ? 'granted' : 'denied'));
   const told = { onSearch: vi.fn(), onClear: vi.fn(), onChoose: vi.fn() };
   const { navigation, tell, close } = createTestNavigation();
-  const props = { navigation, stores, isLoading, caughtIn: 'test', ...told };
+  const whereabouts = { ...navigation, isFocused: () => isFocused };
+  const props = { navigation: whereabouts, stores, isLoading, caughtIn: 'test', ...told };
   const { unmount } = drawScreen(store, <StorePicker {...props} />);
   return { ...store, ...told, tell, close, unmount };
 }
@@ -48,6 +51,22 @@ it('doesn’t look around any more while it goes away', () => {
   close();
   act(() => void dispatch(deviceLocationPermissionSuccessAction(true, true, 'granted')));
   expect(onSearch).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['looks around anew when the customer comes back a night later, maybe in another town', true, 2],
+  ['leaves whoever comes back to a page above it alone', false, 1],
+])('%s', (_, isFocused, searches) => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { onSearch, dispatch } = open({ isFocused });
+  const returnAfter = (hours: number) => {
+    act(() => void dispatch(appStateUpdateAction(RuvoAppState.BACKGROUND)));
+    vi.setSystemTime(Date.now() + hours * 3_600_000);
+    act(() => void dispatch(appStateUpdateAction(RuvoAppState.ACTIVE)));
+    return onSearch.mock.calls.length;
+  };
+  expect([returnAfter(0.1), returnAfter(8)]).toEqual([1, searches]);
 });
 
 it('says that there are none only once that is known', () => {

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LONG_AWAY_MS } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import { offerLocationSwitch } from '#/platform/position';
 import type { Whereabouts } from '#/router/types';
@@ -7,6 +8,7 @@ import { useVisit } from '#/router/useVisit';
 import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
 import { useAppDispatch } from '#/state/hooks';
 import { useChange } from '../hooks/useChange';
+import { useReturn } from '../hooks/useReturn';
 import { useLocationRequest } from './useLocationRequest';
 import { usePlaceLookup } from './usePlaceLookup';
 
@@ -45,6 +47,9 @@ export function useStorePicker(navigation: Whereabouts, { onSearch, onClear, cau
 
   useNavigationEvent(navigation, 'didFocus', () => {
     if (!didRequestLocationPermission) requestLocation();
+  });
+  useReturn(awayMs => {
+    if (awayMs > LONG_AWAY_MS && searched === null && navigation.isFocused()) searchAroundPhone();
   });
   useChange(isLocationServicesEnabled, isEnabled => {
     if (!isEnabled || !navigation.isOpen()) return;

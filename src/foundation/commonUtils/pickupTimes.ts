@@ -16,6 +16,9 @@ import { getReadyTime } from '../readyTime';
 
 const MINUTE = 60_000;
 
+/** What a clock shows now, to hold against hours: those are read as the phone's today, which a wrong phone takes for another day. */
+export const readTimeOfDay = (clock?: Clock) => readPattern(trueNow(clock).format('HH:mm:ss'), 'HH:mm:ss');
+
 /**
  * Whether a time of day lies in a store's hours, both ends included. Hours like 10:00 pm to 2:00 am run past midnight.
  * Without a time it is now.
@@ -28,7 +31,7 @@ export function isTimeBetweenHours(
   const opening = readPattern(start, 'hh:mm a');
   const closing = readPattern(end, 'hh:mm a');
   if (!opening.isValid || !closing.isValid) return false;
-  const asked = time ? readPattern(time, 'hh:mm a') : trueNow();
+  const asked = time ? readPattern(time, 'hh:mm a') : readTimeOfDay();
   if (closing >= opening) return asked >= opening && asked <= closing;
   return asked >= opening || asked <= closing;
 }

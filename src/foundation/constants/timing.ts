@@ -20,6 +20,9 @@ export const API_REQUEST_TIMEOUT = 5000;
 export const API_REQUEST_SHORT_TIMEOUT = 1300;
 export const AnimationDuration = { ONE_SECOND_AND_HALF: 1500 } as const;
 
+/** After so long away from the app, prices and offers may be others. */
+export const LONG_AWAY_MS = 3600000;
+
 export const MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE = 40000;
 export const MAX_TIME_TO_WAIT_FOR_SPOT_SUBMIT = 60000;
 export const FUEL_ACTIVATION_SCREEN_DEFAULT_TIMEOUT = 180000;

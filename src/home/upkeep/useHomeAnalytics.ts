@@ -1,5 +1,10 @@
 import { useEffect } from 'react';
-import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { getUserIp } from '#/foundation/commonUtils';
+import {
+  APPLICATION_ACTION,
+  captureSentryBreadcrumb,
+  DEVICE_IPADDRESS_IS_NULL_OR_UNDEFINED,
+} from '#/foundation/crashReport';
 import { segmentIdentify } from '#/state/analytics/customerData';
 import { useAppSelector } from '#/state/hooks';
 
@@ -9,6 +14,10 @@ export function useHomeAnalytics() {
   const altCustomerId = useAppSelector(state => state.customer.altCustomerId);
 
   const hasError = useAppSelector(state => state.home.hasError);
+
+  useEffect(() => {
+    if (!getUserIp()) captureSentryBreadcrumb('device ip address info', DEVICE_IPADDRESS_IS_NULL_OR_UNDEFINED);
+  }, []);
 
   useEffect(() => {
     if (hasError) captureSentryBreadcrumb('homeScreen-load', APPLICATION_ACTION);

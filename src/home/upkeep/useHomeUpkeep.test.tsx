@@ -1,10 +1,11 @@
 import { act } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { RuvoAppState } from '#/foundation/constants';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { ScreenProps } from '#/router/types';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
-import { appSessionStartAction, initializeSuccessAction } from '#/state/actions/session/session';
+import { appSessionStartAction, appStateUpdateAction, initializeSuccessAction } from '#/state/actions/session/session';
 import { startStore } from '#/state/store.testing';
 import { useHomeUpkeep } from './useHomeUpkeep';
 
@@ -24,6 +25,22 @@ it.each([
   act(() => tell('didBlur'));
   act(() => tell('didFocus'));
   expect(store.dispatched.filter(({ type }) => type === 'LOAD_CUSTOMER_HOME')).toHaveLength(loads);
+});
+
+it('brings the campaigns of today to who comes back after a night', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const store = startStore();
+  drawScreen(store, <Upkeep navigation={createTestNavigation().navigation} />);
+  const returnAfter = (hours: number) => {
+    store.dispatched.length = 0;
+    act(() => void store.dispatch(appStateUpdateAction(RuvoAppState.BACKGROUND)));
+    vi.setSystemTime(Date.now() + hours * 3_600_000);
+    act(() => void store.dispatch(appStateUpdateAction(RuvoAppState.ACTIVE)));
+    return store.dispatched.map(({ type }) => type).filter(type => /ADS/.test(type));
+  };
+  expect(returnAfter(0.1)).toEqual([]);
+  expect(returnAfter(8)).toEqual(['GET_ADS_BLOCK', 'GET_HOME_RETAIL_MEDIA_ADS']);
 });
 
 it('asks for an opinion when the customer comes back to Home, and not as they open the app', () => {

@@ -2,9 +2,10 @@ import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 import { useChange } from '#/common/hooks/useChange';
 import { useIsInFront } from '#/common/hooks/useIsInFront';
+import { useReturn } from '#/common/hooks/useReturn';
 import { useTimers } from '#/common/hooks/useTimers';
 import { getCombineOrder, getUserIp, getVerifyOrderStoreDetailsOrder } from '#/foundation/commonUtils';
-import { DelayValue, RetailMediaAdPlacementSpot, RuvoAppState } from '#/foundation/constants';
+import { DelayValue, LONG_AWAY_MS, RetailMediaAdPlacementSpot } from '#/foundation/constants';
 import type { Navigation } from '#/router/types';
 import {
   getDeviceIdAction,
@@ -84,10 +85,11 @@ export function useHomeUpkeep(navigation: Navigation) {
     loadAnew();
   });
 
-  const appState = useAppSelector(state => state.session.ruvoAppState);
-  useChange(appState, (now, before) => {
-    const isBack = before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE;
-    if (isBack && isInFront) loadAnew(true);
+  useReturn(awayMs => {
+    if (isInFront) loadAnew(true);
+    if (awayMs < LONG_AWAY_MS) return;
+    dispatch(getAdsBlockAction(RetailMediaAdPlacementSpot.HOME_AD_BLOCK));
+    dispatch(getHomeRetailMediaAdsAction());
   });
 
   /** Whatever is collected brings points, and what is cancelled gives them back. */

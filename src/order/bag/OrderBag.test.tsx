@@ -290,6 +290,15 @@ it('doesn’t call a bag empty that is still to be asked for', () => {
   expect(screen.queryByText('Your bag is empty!')).toBeNull();
 });
 
+it('keeps room for what is recommended until the bag tells that there is nothing', () => {
+  const store = openBag(bag);
+  expect(screen.queryByTestId('recommended_room')).not.toBeNull();
+  act(() => void store.dispatch(loadBagDetailsSuccessAction({ orderData: bag, includeRecommendations: true })));
+  expect(screen.queryByTestId('recommended_room')).toBeNull();
+  act(() => void store.dispatch(loadBagDetailsAction(true)));
+  expect(screen.queryByTestId('recommended_room')).toBeNull();
+});
+
 it('tells once what a recommendation was made for, also of the first bag', () => {
   const { store, arrive } = comeToBag();
   arrive();

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useChange } from '#/common/hooks/useChange';
-import { removeLeadingZeros } from '#/foundation/commonUtils';
+import { getStoreClock, removeLeadingZeros } from '#/foundation/commonUtils';
 import { DelayValue, OrderStatus, RuvoAppState } from '#/foundation/constants';
 import { isDelivery } from '#/foundation/isDelivery';
 import { getDaypartErrorTimeFrame, validDaypartItemsForIAD } from '#/foundation/orderItemHelpers';
@@ -97,14 +97,17 @@ function useDaypartCheck() {
   const dispatch = useAppDispatch();
   const isForDelivery = useAppSelector(state => isDelivery(state.orderSetup));
   const lines = useAppSelector(state => state.currentOrder.currentOrder.menuItems);
+  const clock = useAppSelector(state => getStoreClock(state.currentOrder.currentOrder.store?.timeZone));
   // Any other failure takes its place in the store.
   const isTold = useAppSelector(state => hasDaypartError(state.currentOrder.error));
   useEffect(() => {
     if (!isForDelivery) return;
-    const isValid = validDaypartItemsForIAD(lines);
+    const isValid = validDaypartItemsForIAD(lines, clock);
     if (isValid !== isTold) return;
-    dispatch(isValid ? clearDaypartErrorAction() : invalidDaypartItemsInBagAction(getDaypartErrorTimeFrame(lines)));
-  }, [dispatch, isForDelivery, lines, isTold]);
+    dispatch(
+      isValid ? clearDaypartErrorAction() : invalidDaypartItemsInBagAction(getDaypartErrorTimeFrame(lines, clock)),
+    );
+  }, [dispatch, isForDelivery, lines, clock, isTold]);
 }
 
 /**

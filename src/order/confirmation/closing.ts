@@ -34,6 +34,8 @@ export function useClosing(navigation: Navigation, onClose: () => void) {
     stop();
     timer.current = setTimeout(close, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE);
   });
+  // Whoever has gone on to another page isn't called away from it.
+  useNavigationEvent(navigation, 'didBlur', stop);
   useEffect(() => stop, [stop]);
   useScreenBack(navigation, close);
   return close;

@@ -21,7 +21,7 @@ function open(Shown: Screen, params: RouteParams, ...epics: Epic[]) {
   drawScreen(store, <Shown navigation={navigation} />);
   act(() => tell('didFocus'));
   const typesOf = () => store.dispatched.map(({ type }) => type);
-  return { ...store, typesOf, actions };
+  return { ...store, typesOf, actions, tell };
 }
 
 const order = { orderType: 1, transactionIdToDisplay: '12', orderPickupTime: { date: 'Today', time: '4:45 pm' } };
@@ -41,6 +41,16 @@ it('ends an order that was just placed, by itself after forty seconds', async ()
   expect(app.typesOf()).not.toContain('RESET');
   await wait(1000);
   expect(app.typesOf()).toEqual(expect.arrayContaining(FINISHED));
+});
+
+it('doesn’t close by itself beneath a page that a link has opened above it, but once it is seen again', async () => {
+  const app = open(OrderNextStepScreen, { from: 'orderingFlow', orderData: order });
+  act(() => app.tell('didBlur'));
+  await wait(60_000);
+  expect(app.typesOf()).not.toContain('RESET');
+  act(() => app.tell('didFocus'));
+  await wait(40_000);
+  expect(app.typesOf()).toContain('RESET');
 });
 
 it('leaves the next order alone when Home shows how to find an earlier one', () => {

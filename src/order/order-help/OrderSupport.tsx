@@ -6,6 +6,7 @@ import { ErrorBanner } from '#/common/faces/ErrorBanner';
 import { PageArea } from '#/common/faces/PageArea';
 import { PageFace } from '#/common/faces/PageFace';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useReturn } from '#/common/hooks/useReturn';
 import { isHelpOffered, isTracked } from '#/common/order/orderRow';
 import { openTrackingPage } from '#/common/web/trackingPage';
 import { colors } from '#/foundation/colors';
@@ -16,6 +17,7 @@ import { Text } from '#/foundation/Text';
 import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { unseen } from '#/state/actions/app/common';
 import { orderStart } from '#/state/actions/bag/ways';
 import { loadOrderSupportListAction } from '#/state/actions/support/orderSupport';
 import type { RecentOrder } from '#/state/actions/support/recentOrders';
@@ -89,11 +91,12 @@ function Orders({ navigation }: ScreenProps) {
 /** Deliveries of the last days: where they are, and what can be done about them. */
 export function OrderSupportScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const { isLoading, error, availableForRefund, processingRequest, refunded } = useAppSelector(
-    state => state.orderSupport,
-  );
+  const { error, availableForRefund, processingRequest, refunded } = useAppSelector(state => state.orderSupport);
   const load = () => dispatch(loadOrderSupportListAction());
   useNavigationEvent(navigation, 'didFocus', load);
+  useReturn(() => {
+    if (navigation.isFocused()) dispatch(unseen(loadOrderSupportListAction()));
+  });
 
   const startOrder = () => navigation.navigate(orderStart);
   const face = error ? (
@@ -113,7 +116,7 @@ export function OrderSupportScreen({ navigation }: ScreenProps) {
     )
   );
   return (
-    <PageArea isLoading={isLoading || (!availableForRefund && !error)}>
+    <PageArea isLoading={!availableForRefund && !error}>
       {error ? <ErrorBanner error={error} /> : <Band />}
       <View style={flex1}>{face || <Orders navigation={navigation} />}</View>
     </PageArea>

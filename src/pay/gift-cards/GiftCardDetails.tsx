@@ -7,12 +7,14 @@ import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
 import { PageArea } from '#/common/faces/PageArea';
 import { PageFace } from '#/common/faces/PageFace';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useReturn } from '#/common/hooks/useReturn';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { flex1 } from '#/foundation/layout';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { isRouteOpen } from '#/router/routeRecords';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { unseen } from '#/state/actions/app/common';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import { GIFT_CARD_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -44,6 +46,10 @@ export function GiftCardDetailsScreen({ navigation }: ScreenProps) {
     captureSentryBreadcrumb('GiftCard details: Display', APPLICATION_ACTION);
     dispatch(loadGiftCardsAction());
   }, [dispatch]);
+  // A register may have taken something off it.
+  useReturn(() => {
+    if (navigation.isFocused()) dispatch(unseen(loadGiftCardsAction()));
+  });
 
   const face = error ? (
     <FailedFace title="We couldn’t load your card" error={error} onRetry={load} />

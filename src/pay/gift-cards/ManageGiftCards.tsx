@@ -8,6 +8,7 @@ import { FailedFace } from '#/common/faces/FailedFace';
 import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
 import { PageArea } from '#/common/faces/PageArea';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useReturn } from '#/common/hooks/useReturn';
 import { canAddGiftCard, getPaymentCardsLimit } from '#/foundation/commonUtils';
 import { AddPhysicalGiftCardFlow, TOTAL_GIFT_CARDS_LIMIT } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
@@ -17,6 +18,7 @@ import { gap, sideMargin } from '#/foundation/scale';
 import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { unseen } from '#/state/actions/app/common';
 import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -44,6 +46,9 @@ export function ManageGiftCardsScreen({ navigation }: ScreenProps) {
   useNavigationEvent(navigation, 'willFocus', () => {
     captureSentryBreadcrumb('Manage GC: Reload Card', USER_ACTION_BUTTON_CLICK);
     load();
+  });
+  useReturn(() => {
+    if (navigation.isFocused()) dispatch(unseen(loadGiftCardsAction()));
   });
 
   function add() {

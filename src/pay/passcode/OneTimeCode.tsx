@@ -6,6 +6,7 @@ import { getDigits } from '#/foundation/formatters';
 import { innerRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { TextInput, type TextInputHandle } from '#/foundation/TextInput';
+import { narrowText } from '#/platform/caret';
 
 type Props = {
   length: number;
@@ -73,5 +74,5 @@ const styles = StyleSheet.create({
   wrong: { borderColor: colors.red },
   digit: textStyles.title,
   // Takes all touches, which an iPhone keeps from a view without opacity. What is typed is read in the boxes.
-  field: { ...StyleSheet.absoluteFill, backgroundColor: 'transparent', color: 'transparent' },
+  field: { ...StyleSheet.absoluteFill, backgroundColor: 'transparent', color: 'transparent', ...narrowText },
 });

@@ -42,3 +42,8 @@ it('sends no code to nobody, and sends it anew to the address that has become kn
   });
   await vi.waitFor(() => expect(addresses).toEqual(['ann@example.com']));
 });
+
+it('has letters in the field for the code that an iPhone’s browser doesn’t zoom in on', async () => {
+  await open(new Response('{}'));
+  expect(Number.parseFloat(getComputedStyle(screen.getByTestId('otp_field')).fontSize)).toBeGreaterThanOrEqual(16);
+});

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { OfflineModeTrigger, REWARD_STORE_SWEEPSTAKES_DISCLAIMER } from '#/foundation/constants';
+import { OfflineModeTrigger, REWARD_STORE_SWEEPSTAKES_DISCLAIMER, RuvoAppState } from '#/foundation/constants';
 import { unknownError } from '#/foundation/errors';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
@@ -13,6 +13,7 @@ import {
   type RedeemedOffer,
 } from '#/state/actions/rewards/rewards';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
+import { appStateUpdateAction } from '#/state/actions/session/session';
 import { startStore } from '#/state/store.testing';
 import { RewardStoreScreen } from './RewardStore';
 import { layOutStore } from './storeRows';
@@ -84,6 +85,14 @@ it('says that the games didn’t load, and asks for them again', () => {
   expect(screen.queryByText('(0 ITEMS)')).toBeNull();
   press(/TRY AGAIN/);
   expect(dispatched.at(-1)).toMatchObject({ type: 'GET_REWARDS_GAMES' });
+});
+
+it('looks which games are on today when the customer comes back to the app', () => {
+  const { dispatch, dispatched } = open(true);
+  for (const state of [RuvoAppState.BACKGROUND, RuvoAppState.ACTIVE]) {
+    act(() => void dispatch(appStateUpdateAction(state)));
+  }
+  expect(dispatched.map(({ type }) => type)).toContain('GET_REWARDS_GAMES');
 });
 
 it('knows where each row stands without drawing it', () => {

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import { PageArea } from '#/common/faces/PageArea';
 import { useChange } from '#/common/hooks/useChange';
+import { useReturn } from '#/common/hooks/useReturn';
 import { NoOffersBox } from '#/common/offers/NoOffersBox';
 import { openAboutRewards, openRewardsTransactions } from '#/common/offers/pageEndLinks';
 import { RewardFooterDisclaimer } from '#/common/offers/RewardFooterDisclaimer';
@@ -58,6 +59,10 @@ function useStoreUpkeep(navigation: Navigation, isOwnPage: boolean) {
     const content = 'Bummer, looks like you have no internet.';
     const extraContent = 'Some rewards may not be available in the App.';
     dispatch(rewardsOfflineDisclaimerModalOpenAction({ content, extraContent }));
+  });
+  // The rewards themselves come anew by themselves.
+  useReturn(() => {
+    if (isOnline) dispatch(getRewardsGamesAction(false));
   });
   const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
   useChange(isRewardsAvailable, isNowAvailable => {

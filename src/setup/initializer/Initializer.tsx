@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { getDeviceInfoSettingsAction } from '#/state/actions/session/session';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { checkStoredCredentials } from './credentialCheck';
@@ -14,6 +15,10 @@ export function Initializer({ children }: { children: ReactNode }) {
     dispatch(getDeviceInfoSettingsAction());
     return callOff;
   }, [dispatch]);
+
+  useEffect(() => {
+    if (authorized) captureSentryBreadcrumb('initializeTheApp-onSuccess', APPLICATION_ACTION);
+  }, [authorized]);
 
   return authorized ? children : <LoadingIndicator isLoading />;
 }

@@ -1,5 +1,5 @@
 // The one line in which all changes to the order wait. Hearts and switches go `inTurn`, each kind by itself; payments go
-// `oneAtATime`.
+// `oneAtATime`; what replaces an earlier choice is sent `inSequence`.
 
 import {
   BehaviorSubject,

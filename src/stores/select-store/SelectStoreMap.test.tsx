@@ -1,9 +1,11 @@
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
+import { RuvoAppState } from '#/foundation/constants';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
-import { initializeSuccessAction } from '#/state/actions/session/session';
-import { getStoresSuccessAction, parseStoresReply } from '#/state/actions/stores/stores';
+import { appStateUpdateAction, initializeSuccessAction } from '#/state/actions/session/session';
+import { setSearchLocationInputValueAction } from '#/state/actions/stores/placeSearch';
+import { getStoresSuccessAction, parseStoresReply, updateSelectedStoreAction } from '#/state/actions/stores/stores';
 import { startStore } from '#/state/store.testing';
 import { gatewayStore } from '../store.testing';
 import { SelectStoreMapScreen } from './SelectStoreMap';
@@ -29,4 +31,27 @@ it('tells neighbouring stores apart by their distance', () => {
   store.dispatch(getStoresSuccessAction(reply, place, { coords: { ...place, latitude: 38.8418 } }));
   drawScreen(store, <SelectStoreMapScreen navigation={createTestNavigation().navigation} />);
   expect(screen.queryByText('0.12 mi')).not.toBeNull();
+});
+
+it('looks again whether the chosen store takes orders when the customer comes back to the map of a place', async () => {
+  const store = startStore();
+  store.dispatch(initializeSuccessAction({ authorized: true }));
+  store.dispatch(setSearchLocationInputValueAction('Larkmoor'));
+  const find = (orderingAvailable: boolean) => {
+    const other = gatewayStore({ storeNumber: '00342', orderingAvailable });
+    const reply = parseStoresReply({ nearestStores: [gatewayStore(), other] });
+    return getStoresSuccessAction(reply, place, { coords: place });
+  };
+  store.dispatch(find(true));
+  store.dispatch(updateSelectedStoreAction(store.getState().stores.storeMarkers[1] ?? expect.unreachable()));
+  drawScreen(store, <SelectStoreMapScreen navigation={createTestNavigation().navigation} />);
+  expect(screen.queryByText(/can’t order from this store/)).toBeNull();
+
+  for (const state of [RuvoAppState.BACKGROUND, RuvoAppState.ACTIVE]) {
+    await act(async () => void store.dispatch(appStateUpdateAction(state)));
+  }
+  expect(store.dispatched).toContainEqual(expect.objectContaining({ type: 'GET_STORES', coords: place }));
+  await act(async () => void store.dispatch(find(false)));
+  expect(store.getState().stores.selectedStore?.storeNumber).toBe('00342');
+  expect(screen.queryByText(/can’t order from this store/)).not.toBeNull();
 });

@@ -1,8 +1,10 @@
 import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
 import { useChange } from '#/common/hooks/useChange';
+import { useReturn } from '#/common/hooks/useReturn';
 import { getStoresFailure, Trouble } from '#/common/stores/Trouble';
 import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { unseen } from '#/state/actions/app/common';
 import { orderStart } from '#/state/actions/bag/ways';
 import { getRecentStoresAction } from '#/state/actions/stores/stores';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -21,9 +23,12 @@ export function SelectStoreRecentScreen({ navigation }: ScreenProps) {
   useChange(favoriteStores.map(({ storeNumber }) => storeNumber).join(), () => {
     if (navigation.isFocused()) getRecentStores();
   });
+  useReturn(() => {
+    if (navigation.isFocused()) dispatch(unseen(getRecentStoresAction()));
+  });
   const startOrder = () => navigation.navigate(orderStart);
 
-  if (isLoading) return <LoadingIndicator isLoading />;
+  if (isLoading && recentStores.length === 0) return <LoadingIndicator isLoading />;
   return (
     <StoresAddressList
       storesList={recentStores}

@@ -6,6 +6,7 @@ import { getStoresAction } from '#/state/actions/stores/stores';
 import { STORE_SEARCH_MAP_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { useStorePlaceLookup } from '../useStorePlaceLookup';
+import { useFreshStores } from './useFreshStores';
 import { usePhonePosition } from './usePhonePosition';
 
 const PLACE_LOOKUP = {
@@ -32,6 +33,7 @@ export function useMapSearches(navigation: Navigation) {
   };
   const { isPlaceLost, lookUpPlace } = useStorePlaceLookup(navigation, PLACE_LOOKUP, search);
 
+  useFreshStores();
   const { locatePhone, stayElsewhere } = usePhonePosition(place => isOrderPrepared && search(place));
   // As a rule the list has found the stores already.
   const begin = useEffectEvent(() => locatePhone(!hasStores));

@@ -2,13 +2,11 @@ import { useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useChange } from '#/common/hooks/useChange';
 import { useLocationRequest } from '#/common/stores/useLocationRequest';
-import { RuvoAppState } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import { offerLocationSwitch } from '#/platform/position';
 import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
-import { unseen } from '#/state/actions/app/common';
 import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
 import { getStoresAction } from '#/state/actions/stores/stores';
 import { STORE_SEARCH_LIST_SCREEN } from '#/state/analytics/vocabulary';
@@ -16,6 +14,7 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
 import { useStorePlaceLookup } from '../useStorePlaceLookup';
 import { countGorvaneIntro, isGorvaneIntroLeft } from './introViews';
+import { useFreshStores } from './useFreshStores';
 
 const PLACE_LOOKUP = {
   screen: STORE_SEARCH_LIST_SCREEN,
@@ -31,7 +30,6 @@ export function useStoreSearches(navigation: Navigation) {
   const fromOrderFlow = useAppSelector(state => state.stores.fromOrderFlow);
   const showGorvaneIntro = useAppSelector(state => state.stores.showGorvaneIntro);
   const hasShownGorvaneInSession = useAppSelector(state => state.session.hasShownGorvaneInSession);
-  const ruvoAppState = useAppSelector(state => state.session.ruvoAppState);
   const { getState } = useStore<RootState>();
   const lastSearch = useRef<Search>([false]);
   const keepsStores = useRef(false);
@@ -71,12 +69,7 @@ export function useStoreSearches(navigation: Navigation) {
     search(false);
   });
 
-  // Stores open and close while the app is away, the favorites on the next tab too.
-  useChange(ruvoAppState, (now, before) => {
-    const isBack = now === RuvoAppState.ACTIVE && before === RuvoAppState.BACKGROUND;
-    const { center, isLoading } = getState().stores;
-    if (isBack && center && !isLoading) dispatch(unseen(getStoresAction(true, center.coords)));
-  });
+  useFreshStores();
 
   useChange(showGorvaneIntro, async isWanted => {
     if (!isWanted || !navigation.isFocused()) return;

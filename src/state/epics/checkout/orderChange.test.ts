@@ -2,6 +2,7 @@ import { mergeMap, NEVER, type Observable, of, Subject, throwError } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest';
 import { unreadableReply } from '#/foundation/errors';
 import { backAction, navigateAction, popToTopAction } from '#/router/actions';
+import { hideLoadingAction } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
 import { deleteOrderAction, orderHelpRequestAction, switchOrderInCartAction } from '#/state/actions/bag/order';
 import { endOrderNews } from '#/state/services/messages/orderNews';
@@ -45,10 +46,22 @@ it.each([
   expect(getState().modal.modalProps).toMatchObject({ title: 'Refund Complete' });
 });
 
-it('lets nobody edit an order that is being cancelled', () => {
+it('lets nobody edit an order that is being cancelled, whatever else has loaded meanwhile', () => {
   const { dispatch, getState } = startStore(createDeleteOrderEpic(() => NEVER, asBefore));
   dispatch(deleteOrderAction(order));
   expect(getState().loading.isActive).toBe(true);
+  dispatch(hideLoadingAction());
+  expect(getState().loading.isActive).toBe(true);
+});
+
+it('leaves a customer who has gone on where they are once their order is cancelled', () => {
+  const answer = new Subject<{ httpStatus: number }>();
+  const { dispatch, dispatched, getState } = startStore(createDeleteOrderEpic(() => answer, asBefore));
+  dispatch(deleteOrderAction(order));
+  dispatch(backAction());
+  answer.next({ httpStatus: 200 });
+  expect(dispatched.map(({ type }) => type)).not.toContain('RESET');
+  expect(getState().loading.isActive).toBe(false);
 });
 
 it('makes a placed order the bag again, as it was set up', () => {
@@ -63,6 +76,18 @@ it.each([
   ['says nothing', silent],
 ])('sends a customer to the bag when the answer %s, since the order may be back in it', (_, answer) => {
   const { dispatch, getState } = startStore(createSwitchOrderInCartEpic(() => answer, asBefore));
+  dispatch(switchOrderInCartAction(order));
+  expect(getState().modal.modalProps).toMatchObject({ title: 'Is Your Order in Your Bag?' });
+});
+
+it('sends a customer to the bag when the gateway has broken down and nobody can say how the order stands', () => {
+  const broken = throwError(() => ({ ...refusal, error: 'SE500' }));
+  const { dispatch, getState } = startStore(
+    createSwitchOrderInCartEpic(
+      () => broken,
+      () => lost,
+    ),
+  );
   dispatch(switchOrderInCartAction(order));
   expect(getState().modal.modalProps).toMatchObject({ title: 'Is Your Order in Your Bag?' });
 });

@@ -1,6 +1,6 @@
 import { catchError, concat, map, mergeMap, type Observable, of, switchMap, tap, timeout, withLatestFrom } from 'rxjs';
 import { ApiTimeout, DeliveryMethods, OrderStatus } from '#/foundation/constants';
-import { type ApiError, dialogError, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
+import { type ApiError, dialogError, ErrorMapping, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction, popAction, to } from '#/router/actions';
 import type { ActionOf, AppAction } from '#/state/actions';
 import { showMenuPageAction } from '#/state/actions/app/navigation';
@@ -24,10 +24,11 @@ import { trackOrderHelpSubmit } from '#/state/analytics/pickup';
 import { clearView, epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
 import { lookAgain } from '#/state/epics/lookAgain';
 import { oneAtATime } from '#/state/epics/oneAtATime';
+import { keepBusy } from '#/state/epics/rewards/rewardOutcome';
 import type { Epic, On } from '#/state/epics/runner';
-import { watchLeaving } from '#/state/epics/visit';
+import { watchLeaving, watchPlace } from '#/state/epics/visit';
 import { followWhenBack } from '#/state/epics/whileAway';
-import { isUndecided, mayBeDone } from '#/state/services/api/lostAnswers';
+import { isBreakdown, isUndecided, mayBeDone } from '#/state/services/api/lostAnswers';
 import type { getOrderDetails } from '#/state/services/bag/orderBag';
 import type { setOrderDeliverMethod } from '#/state/services/bag/orderSetup';
 import type * as services from '#/state/services/checkout/order';
@@ -37,11 +38,13 @@ const { UNDEFINED } = DeliveryMethods;
 
 type Wish = typeof order.DELETE_ORDER | typeof order.SWITCH_ORDER_IN_CART | typeof order.ORDER_HELP_REQUEST;
 
-/** The answer may come when the network has gone again. */
+/** Until the store has answered, the order's page stays covered. The answer may come when the network has gone again. */
 const createWishEpic =
   <Type extends Wish>(type: Type, run: (wish: ActionOf<Type>, on: On) => Observable<AppAction>): Epic =>
   (on, getState) =>
-    oneAtATime(on, type, wish => run(wish, on).pipe(followWhenBack(on, getState)));
+    oneAtATime(on, type, wish =>
+      run(wish, on).pipe(keepBusy(on, getState, watchPlace(getState)), followWhenBack(on, getState)),
+    );
 
 /** Whether the store heard of it or not, Home and the list of orders show how the order stands. */
 const failChange = (record: ApiError, { callback }: order.PlacedOrderRequest) =>
@@ -61,20 +64,21 @@ function explain(failure: unknown, uncertain: Pick<ApiError, 'title' | 'messageD
 
 /**
  * If the answer is lost, the order itself is asked: its new status proves that the change was made. The old status proves
- * nothing, since the store may still be at work.
+ * nothing, since the store may still be at work. Nor does the word of a gateway that broke down, if the order can't be read.
  */
 const orFound =
   (getOrder: typeof getOrderDetails, placed: order.PlacedOrderRequest, status: OrderStatus) =>
   (answer: Observable<order.ActionedOrderReply>) =>
     answer.pipe(
       catchError(failure => {
-        if (!mayBeDone(validateErrorWrapper(failure))) throw failure;
+        const record = validateErrorWrapper(failure);
+        if (!mayBeDone(record)) throw failure;
         return getOrder({ ...placed, orderHelpDetails: false }).pipe(
           timeout(ApiTimeout.FIVE_SECONDS),
           catchError(() => of<OrderReply>({})),
           map(found => {
-            if (found.orderStatus !== status) throw failure;
-            return found;
+            if (found.orderStatus === status) return found;
+            throw isBreakdown(record) && !found.orderStatus ? unreadableReply : failure;
           }),
         );
       }),
@@ -86,14 +90,15 @@ const uncertainCancel = {
 };
 
 export const createDeleteOrderEpic = (deleteOrder: typeof services.deleteOrder, getOrder: typeof getOrderDetails) =>
-  createWishEpic(order.DELETE_ORDER, placed =>
+  createWishEpic(order.DELETE_ORDER, (placed, on) =>
     deleteOrder(placed).pipe(
       orFound(getOrder, placed, OrderStatus.CANCELLED),
       tap(() => endOrderNews(String(placed.orderId))),
-      mergeMap(reply => [
+      withLatestFrom(watchLeaving(on)),
+      mergeMap(([reply, hasLeft]) => [
         order.actionedOrderSuccessAction(reply),
         loadRecentOrdersAction(),
-        showMenuPageAction('RecentOrders'),
+        ...(hasLeft ? [] : [showMenuPageAction('RecentOrders')]),
         ...clearView(),
         loadCustomerHomeAction(),
         reloadRewards,

@@ -11,6 +11,7 @@ import { navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import {
   OrderConfigurationFlow,
+  SET_ORDER_CONFIGURATION,
   setOrderConfigurationAction,
   setTemporaryOrderDeliveryMethodAction,
   setTemporaryOrderStoreAction,
@@ -167,6 +168,8 @@ export const createConfirmDeliveryAddressEpic =
               look: loadOrderingSummaryAction(),
             }),
           ),
+          // Whoever has chosen another way to get the order meanwhile keeps it.
+          takeUntil(on(SET_ORDER_CONFIGURATION)),
         );
       }),
     );

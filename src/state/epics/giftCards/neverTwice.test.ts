@@ -2,7 +2,11 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { type ChargeAction, checkChargeAction } from '#/state/actions/giftCards/charge';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import { submitReloadGiftCardAction, submitReloadRuleAction } from '#/state/actions/giftCards/reloadRule';
-import { virtualGiftCardAction } from '#/state/actions/giftCards/virtualGiftCard';
+import {
+  loadingModalOpenAction,
+  successModalOpenAction,
+  virtualGiftCardAction,
+} from '#/state/actions/giftCards/virtualGiftCard';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
 import { payEpics } from '#/state/epics/pay';
 import { hotel, lost, type Network, never, startSandbox, tooLate } from '#/state/sandbox.testing';
@@ -206,6 +210,7 @@ it.each([
   const other = sandbox.world.giftCards.find(({ giftCardID }) => giftCardID === roadTrips.giftCardID);
   other?.rules.push({ id: 7001, creditCardId: 5000, cents: 4000, thresholdCents: 0, isActive: true });
   meetMishap(pass => pass().then(lost));
+  dispatch(loadingModalOpenAction(true));
   dispatch(wish);
   await sandbox.letPass(5);
   expect(readBook()).toEqual([2500]);
@@ -319,6 +324,18 @@ it.each<[string, ChargeAction, object]>([
   await sandbox.letPass(10);
   expect(getState().modal).toMatchObject({ modalName: SUCCESS, modalProps });
   expect(readBook()).toEqual([2500]);
+});
+
+it.each([
+  ['its own sign of work', loadingModalOpenAction(true), false],
+  ['no word of a purchase that nobody has read yet', successModalOpenAction(), true],
+])('a rule that is saved takes away %s', async (_, dialog, stays) => {
+  const { dispatch, getState } = await sandbox.openApp(...epics);
+  dispatch(submitReloadRuleAction({ ...ids, fdcReloadRuleID: 0, reloadRule: rule }));
+  dispatch(dialog);
+  await sandbox.letPass(5);
+  expect(getState().giftCards.giftCards?.some(card => card.autoReload === 'true')).toBe(true);
+  expect(getState().modal.isActive).toBe(stays);
 });
 
 it('a rule whose first answer was lost is the one that is changed when the customer saves another sum', async () => {

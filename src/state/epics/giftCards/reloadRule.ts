@@ -6,7 +6,6 @@ import { entriesOf } from '#/foundation/sent';
 import { backAction, navigateAction, to } from '#/router/actions';
 import { isRouteOpen } from '#/router/routeRecords';
 import { unseen } from '#/state/actions/app/common';
-import { closeModalAction } from '#/state/actions/app/modal';
 import { getBalanceDetailsAction } from '#/state/actions/giftCards/giftCard';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import {
@@ -21,7 +20,7 @@ import {
   submitReloadGiftCardFailureAction,
   submitReloadRuleFailureAction,
 } from '#/state/actions/giftCards/reloadRule';
-import { errorModalOpenAction } from '#/state/epics/failure';
+import { clearView, errorModalOpenAction } from '#/state/epics/failure';
 import { loadOn } from '#/state/epics/loadOn';
 import { lookAgain } from '#/state/epics/lookAgain';
 import { awaitGiftCard } from '#/state/epics/pay/payWays';
@@ -83,7 +82,7 @@ export const updateReloadRuleEpic =
             switchMap(({ isEarlier, trace }) => (isEarlier ? update(toChange(params, Number(trace))) : of(null))),
           );
       return saved.pipe(
-        mergeMap(() => [closeModalAction(), loadGiftCardsAction(), backAction('AutoReload')]),
+        mergeMap(() => [...clearView(), loadGiftCardsAction(), backAction('AutoReload')]),
         catchError(failure => {
           const record = validateErrorWrapper(failure);
           const error = failure === uncertainError || isUndecided(record) ? uncertainRuleError : record;

@@ -15,7 +15,7 @@ import {
   viewRetailMediaAdvertisment,
 } from '#/state/services/menu/retailMedia';
 import { createAddFavoriteComboToOrderEpic, createAddFavoriteItemToOrderEpic } from './favoriteItemOrder';
-import { createLoadMenuEpic } from './menu';
+import { createLoadMenuEpic, renewMenuEpic } from './menu';
 import { createFavoriteMenuItemEpic, createUnfavoriteMenuItemEpic, renameFavoriteMenuItemEpic } from './menuFavorites';
 import {
   createFollowMenuRequestEpic,
@@ -34,6 +34,7 @@ import {
 
 export const menuEpics = {
   createLoadMenuEpic: createLoadMenuEpic(getMenu),
+  ownRenewMenuEpic: renewMenuEpic,
   createOpenInMenuEpic: createOpenInMenuEpic(),
   createOpenMenuItemEpic: createOpenMenuItemEpic(),
   createFollowMenuRequestEpic: createFollowMenuRequestEpic(),

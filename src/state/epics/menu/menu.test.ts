@@ -1,6 +1,6 @@
 import { of, Subject, throwError } from 'rxjs';
-import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { DeliveryMethods } from '#/foundation/constants';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { DeliveryMethods, RuvoAppState } from '#/foundation/constants';
 import { backAction, jumpToAction } from '#/router/actions';
 import {
   confirmOrderSetupAction,
@@ -10,11 +10,12 @@ import {
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { loadMenuAction } from '#/state/actions/menu/menu';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
+import { appStateUpdateAction } from '#/state/actions/session/session';
 import { setFromRecentFavoritesAction } from '#/state/actions/stores/stores';
 import { hasMenuOfOrderStore } from '#/state/reducers/menu/menuSelectors';
 import type { getMenu } from '#/state/services/menu/menu';
 import { startStore } from '#/state/store.testing';
-import { createLoadMenuEpic } from './menu';
+import { createLoadMenuEpic, renewMenuEpic } from './menu';
 
 const store = { coords: null, storeNumber: '00571', address: null };
 const menuOf = (...names: string[]) => ({
@@ -30,7 +31,7 @@ beforeEach(() => {
 });
 
 function start(deliveryMethod: DeliveryMethods = DeliveryMethods.IN_STORE_PICKUP) {
-  const started = startStore(createLoadMenuEpic(load));
+  const started = startStore(createLoadMenuEpic(load), renewMenuEpic);
   started.dispatch(confirmOrderSetupAction(deliveryMethod, store));
   const names = () => started.getState().menu.categories?.map(({ displayName }) => displayName);
   const shown = () => {
@@ -159,6 +160,29 @@ describe('a menu that can’t be had', () => {
     expect(load).not.toHaveBeenCalled();
     expect(getState().menu).toMatchObject({ isLoading: false, categories: null });
   });
+});
+
+it('is renewed when the customer comes back after a night, and leaves alone what they do meanwhile', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const { dispatch, dispatched, getState, names } = start();
+  const leaveFor = (hours: number) => {
+    dispatch(appStateUpdateAction(RuvoAppState.BACKGROUND));
+    vi.setSystemTime(Date.now() + hours * 3_600_000);
+    dispatch(appStateUpdateAction(RuvoAppState.ACTIVE));
+  };
+  leaveFor(8);
+  expect(load).not.toHaveBeenCalled();
+  dispatch(loadMenuAction(true));
+  dispatch(setTemporaryOrderSetupConfigurationsAction(DeliveryMethods.CURBSIDE, store, OrderSetupEdit.RESET_ONLY));
+  dispatched.length = 0;
+  load.mockReturnValue(of(menuOf('Breakfast')));
+  leaveFor(0.5);
+  expect(names()).toEqual(['Lunch']);
+  leaveFor(8);
+  expect(names()).toEqual(['Breakfast']);
+  expect(dispatched.map(({ type }) => type)).not.toContain('CLEAR_STORES');
+  expect(getState().orderSetup.orderSetupEditType).toBe(OrderSetupEdit.RESET_ONLY);
 });
 
 it('shows only the menu that was asked for last', () => {

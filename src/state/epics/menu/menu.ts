@@ -1,6 +1,7 @@
 import {
   catchError,
   concat,
+  filter,
   map,
   merge,
   mergeMap,
@@ -12,6 +13,7 @@ import {
   withLatestFrom,
 } from 'rxjs';
 import { isRecord, resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils';
+import { LONG_AWAY_MS } from '#/foundation/constants';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { ErrorMapping, ServerApiErrorStatusCode, storeMenuError } from '#/foundation/errors';
 import { isDelivery } from '#/foundation/isDelivery';
@@ -20,15 +22,22 @@ import type { AppAction } from '#/state/actions';
 import { hideLoadingAction, unseen } from '#/state/actions/app/common';
 import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '#/state/actions/bag/orderSetup';
 import { loadRecentAndFavoriteMenuItemsAction } from '#/state/actions/home/customerHome';
-import { CLEAR_MENU, LOAD_MENU, loadMenuFailureAction, loadMenuSuccessAction } from '#/state/actions/menu/menu';
+import {
+  CLEAR_MENU,
+  LOAD_MENU,
+  loadMenuAction,
+  loadMenuFailureAction,
+  loadMenuSuccessAction,
+} from '#/state/actions/menu/menu';
 import { type Menu, parseMenu } from '#/state/actions/menu/menuRecord';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
 import { clearStoresAction, setFromRecentFavoritesAction } from '#/state/actions/stores/stores';
+import { onReturn } from '#/state/epics/onReturn';
 import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
 import { watchLeaving } from '#/state/epics/visit';
-import { getWithheldCategories } from '#/state/reducers/menu/menuSelectors';
+import { getWithheldCategories, hasMenuOfOrderStore } from '#/state/reducers/menu/menuSelectors';
 import type { getMenu } from '#/state/services/menu/menu';
 import type { RootState } from '#/state/storeRef';
 
@@ -90,6 +99,9 @@ function requestMenu(loadMenu: typeof getMenu, state: RootState): Observable<Men
   );
 }
 
+const toSuccess = (menu: Menu, { orderSetup }: RootState) =>
+  loadMenuSuccessAction(menu, isDelivery(orderSetup), orderSetup.orderSelectedStore?.storeNumber);
+
 export const createLoadMenuEpic =
   (loadMenu: typeof getMenu): Epic =>
   (on, getState) =>
@@ -101,11 +113,16 @@ export const createLoadMenuEpic =
         return requestMenu(loadMenu, state).pipe(
           withLatestFrom(watchLeaving(on)),
           mergeMap(([menu, hasLeft]): AppAction[] => [
-            loadMenuSuccessAction(menu, isDelivery(state.orderSetup), state.orderSetup.orderSelectedStore?.storeNumber),
-            clearStoresAction(),
-            clearSearchResultsAction(),
-            hideLoadingAction(),
-            setFromRecentFavoritesAction(false),
+            // Who hasn't asked for it may be choosing another store.
+            ...('isUnseen' in load
+              ? [unseen(toSuccess(menu, state))]
+              : [
+                  toSuccess(menu, state),
+                  clearStoresAction(),
+                  clearSearchResultsAction(),
+                  hideLoadingAction(),
+                  setFromRecentFavoritesAction(false),
+                ]),
             ...(reloadMenuOnly || hasLeft ? [] : [showOrder(state)]),
             // What the customer had before may not be had at this store.
             unseen(loadRecentAndFavoriteMenuItemsAction()),
@@ -121,3 +138,10 @@ export const createLoadMenuEpic =
         );
       }),
     );
+
+/** What is sold out, and what it costs, changes while the app is away. */
+export const renewMenuEpic: Epic = (on, getState) =>
+  onReturn(on).pipe(
+    filter(awayMs => awayMs > LONG_AWAY_MS && hasMenuOfOrderStore(getState()) && !getState().menu.isLoading),
+    map(() => unseen(loadMenuAction(true))),
+  );

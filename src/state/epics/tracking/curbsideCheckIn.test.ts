@@ -1,6 +1,6 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
-import { jumpToAction, navigateAction } from '#/router/actions';
+import { backAction, jumpToAction, navigateAction } from '#/router/actions';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
@@ -139,6 +139,15 @@ it.each([
   expect(getState().curbsideCheckIn[7]).toMatchObject({ isSettingDetails: false });
   expect(getState().curbsideCheckIn[7]?.parkedLocation).toBe(spot);
   expect(dispatched.slice(-2).map(({ type }) => type)).toEqual(last);
+});
+
+it('leads nobody to the register who has left the check-in before the store has heard that they come in', () => {
+  const answer = new Subject<{ httpStatus: number }>();
+  const { dispatch, dispatched } = startStore(createSetPickupDetailsEpic(() => answer));
+  dispatch(setPickupDetailsAction(order, [navigateAction({ routeName: 'Scan' })]));
+  dispatch(backAction());
+  answer.next({ httpStatus: 200 });
+  expect(dispatched.slice(2)).toMatchObject([{ type: 'SET_PICKUP_DETAILS_SUCCESS' }, { type: 'LOAD_CUSTOMER_HOME' }]);
 });
 
 it.each([

@@ -38,7 +38,7 @@ import { lookAgain } from '#/state/epics/lookAgain';
 import { watchFailure } from '#/state/epics/pageFailure';
 import { keepBusy } from '#/state/epics/rewards/rewardOutcome';
 import type { Epic } from '#/state/epics/runner';
-import { watchLeaving, watchPlace } from '#/state/epics/visit';
+import { watchLeaving, watchPlace, watchVisit } from '#/state/epics/visit';
 import type * as services from '#/state/services/tracking/curbsideCheckIn';
 import { getDispatch } from '#/state/storeRef';
 
@@ -51,13 +51,17 @@ const tellFailure = (failure: unknown, failureAction: (record: ApiError) => AppA
 
 export const createSetPickupDetailsEpic =
   (setPickupDetails: typeof services.setPickupDetails): Epic =>
-  on =>
+  (on, getState) =>
     on(checkIn.SET_PICKUP_DETAILS).pipe(
       switchMap(({ type, nextActions, ...request }) =>
         setPickupDetails(request).pipe(
-          mergeMap(() => {
+          withLatestFrom(watchVisit(on, getState, 'CurbsideCheckIn')),
+          mergeMap(([, isThere]) => {
             segmentSendSpotNumberClickedSuccess(CURBSIDE_CHECK_IN_ARRIVE_SCREEN, request);
-            return [checkIn.setPickupDetailsSuccessAction(request), ...nextActions];
+            return [
+              checkIn.setPickupDetailsSuccessAction(request),
+              ...(isThere ? nextActions : [loadCustomerHomeAction()]),
+            ];
           }),
           catchError(failure => {
             const error = validateErrorWrapper(failure);

@@ -1,6 +1,13 @@
 import { expect, it } from 'vitest';
 import { navigateAction, to } from '#/router/actions';
-import { closeModalAction, OpenActionSheetModalAction, openModalAction } from '#/state/actions/app/modal';
+import type { AppAction } from '#/state/actions';
+import {
+  closeModalAction,
+  dismissModalAction,
+  OpenActionSheetModalAction,
+  type OpenModalAction,
+  openModalAction,
+} from '#/state/actions/app/modal';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { errorModalOpenAction } from '#/state/epics/failure';
 import { actionSheetModalReducer } from './actionSheetModal';
@@ -42,3 +49,40 @@ it.each([
 ])('takes no answer from a lost network to an open %s', (_, state) =>
   expect(state).toMatchObject({ isActive: false, wasAnswered: false }),
 );
+
+const reloaded = openModalAction('SUCCESS_MODAL', { content: 'Your card was reloaded.' });
+const refunded = openModalAction('CONFIRMATION_MODAL', { title: 'Refund Complete', isConfirmationModal: false });
+const laterTrouble = errorModalOpenAction({ error: { error: 'SE500' } });
+const paying = openModalAction('LOADING_MODAL');
+
+// Each row: what comes, and what the customer reads, one after the other.
+it.each<[string, AppAction[], OpenModalAction[]]>([
+  ['a failure that comes before a success is read', [reloaded, trouble], [reloaded, trouble]],
+  ['a failure that comes before a notice is read', [refunded, trouble], [refunded, trouble]],
+  ['the last of several failures', [reloaded, trouble, laterTrouble, laterTrouble], [reloaded, laterTrouble]],
+  ['one success after the other', [reloaded, refunded, trouble], [reloaded, refunded, trouble]],
+  ['the same success once', [reloaded, reloaded], [reloaded]],
+  ['a success after what covers it while the app is at work', [reloaded, paying], [paying, reloaded]],
+  ['the newest word on a wish that has failed', [trouble, reloaded], [reloaded]],
+  ['a failure in place of a question', [question, trouble], [trouble]],
+  [
+    'a success that the network took away, before what failed without it',
+    [reloaded, lost, trouble, back],
+    [reloaded, trouble],
+  ],
+  ['nothing of the last customer', [reloaded, trouble, logoutSuccessAction()], []],
+])('shows %s', (_, actions, expected) => {
+  let state = actions.reduce(modalReducer, modalReducer(undefined, closeModalAction()));
+  const read: unknown[] = [];
+  for (; state.isActive; state = modalReducer(state, closeModalAction())) read.push(state.modalProps);
+  expect(read).toEqual(expected.map(({ modalProps = null }) => modalProps));
+});
+
+it('keeps what waits from the offline pages, whatever is closed there', () => {
+  const state = [reloaded, trouble, lost, dismissModalAction(), question, closeModalAction()].reduce(
+    modalReducer,
+    undefined,
+  );
+  expect(state?.isActive).toBe(false);
+  expect(state && modalReducer(state, back).modalName).toBe('SUCCESS_MODAL');
+});

@@ -12,7 +12,10 @@ import { withDefaults } from './modalConfig';
 
 type ModalState = {
   isActive: boolean;
-  /** By closing or dismissing it. A lost network and a sign-out take an open question away, and nobody has said yes or no. */
+  /**
+   * By closing or dismissing it; the next one may be open already. A lost network and a sign-out take an open question away, and
+   * nobody has said yes or no.
+   */
   wasAnswered: boolean;
   lastModalWasDismissed: boolean;
   modalName: OpenModalAction['modalName'] | null;
@@ -20,8 +23,8 @@ type ModalState = {
   modalConfig: ModalConfig | null;
   /** The network is gone, and the offline pages lie over the customer's. */
   isOffline: boolean;
-  /** What is to be said on a covered page. It is read when that is seen again. */
-  unread: OpenModalAction | null;
+  /** What is still to be read, the next first and one of a kind: after what is open, or once a covered page is seen again. */
+  waiting: readonly OpenModalAction[];
 };
 
 const initialState: ModalState = {
@@ -32,7 +35,7 @@ const initialState: ModalState = {
   modalProps: null,
   modalConfig: null,
   isOffline: false,
-  unread: null,
+  waiting: [],
 };
 
 const OWN_FLOWS: readonly string[] = ['App', 'UnauthorizedFlow'];
@@ -49,8 +52,16 @@ const OFFLINE_DIALOGS: readonly OpenModalAction['modalName'][] = [
 const waits = ({ modalName, modalConfig }: OpenModalAction) =>
   !OFFLINE_DIALOGS.includes(modalName) && !modalConfig?.isForOffline;
 
-/** These say how a wish ended. If the network takes one away unread, it is shown again afterwards. */
-const OUTCOMES: readonly OpenModalAction['modalName'][] = ['ERROR_MODAL', 'SUCCESS_MODAL'];
+/**
+ * A success, or a notice with one button. Who read "Please try again" in its place would pay a second time, so it stays until it
+ * is read. A failure gives way to whatever is known since.
+ */
+const isNotice = ({ modalName, modalProps }: OpenModalAction) =>
+  modalName === 'SUCCESS_MODAL' ||
+  (!!modalProps && 'isConfirmationModal' in modalProps && modalProps.isConfirmationModal === false);
+
+/** Says how a wish ended. If the network takes it away unread, it is shown again afterwards. */
+const isOutcome = (dialog: OpenModalAction) => dialog.modalName === 'ERROR_MODAL' || isNotice(dialog);
 
 /** These say that the app is at work, and have no button. */
 const BUSY_SIGNS: readonly (OpenModalAction['modalName'] | null)[] = ['LOADING_MODAL', 'REWARDS_LOADING_MODAL'];
@@ -58,34 +69,44 @@ const BUSY_SIGNS: readonly (OpenModalAction['modalName'] | null)[] = ['LOADING_M
 /** A dialog waits to be read, so nothing may cover its buttons. */
 export const isUnread = ({ isActive, modalName }: ModalState) => isActive && !BUSY_SIGNS.includes(modalName);
 
-function open(state: ModalState, { modalName, modalProps = null, modalConfig }: OpenModalAction): ModalState {
+const listOpen = ({ modalName, modalProps, modalConfig }: ModalState): OpenModalAction[] =>
+  modalName && modalConfig ? [{ type: OPEN_MODAL, modalName, modalProps, modalConfig }] : [];
+
+function show({ isOffline, waiting }: ModalState, { modalName, modalProps = null, modalConfig }: OpenModalAction) {
   const shown = { isActive: true, modalName, modalProps, modalConfig: withDefaults(modalConfig) };
-  return { ...initialState, isOffline: state.isOffline, unread: state.unread, ...shown };
+  return { ...initialState, isOffline, waiting, ...shown };
 }
 
-function cover({ modalName, modalProps, modalConfig }: ModalState): ModalState {
-  const isOutcome = modalName && modalConfig && OUTCOMES.includes(modalName);
-  const unread = isOutcome ? ({ type: OPEN_MODAL, modalName, modalProps, modalConfig } as const) : null;
-  return { ...initialState, isOffline: true, unread };
+function open(state: ModalState, action: OpenModalAction): ModalState {
+  const isOther = ({ modalName }: OpenModalAction) => modalName !== action.modalName;
+  const waiting = state.waiting.filter(isOther);
+  const kept = state.isOffline ? [] : listOpen(state).filter(dialog => isNotice(dialog) && isOther(dialog));
+  const hasToWait = state.isOffline ? waits(action) : kept.length > 0 && !BUSY_SIGNS.includes(action.modalName);
+  return hasToWait
+    ? { ...state, waiting: [...waiting, action] }
+    : show({ ...state, waiting: [...kept, ...waiting] }, action);
 }
 
-function uncover(state: ModalState): ModalState {
-  const uncovered = { ...state, isOffline: false, unread: null };
-  return state.unread ? open(uncovered, state.unread) : uncovered;
+function goOn(state: ModalState): ModalState {
+  const [next, ...waiting] = state.waiting;
+  return next && !state.isOffline ? show({ ...state, waiting }, next) : state;
 }
 
 export function modalReducer(state = initialState, action: AppAction): ModalState {
-  const { isOffline, unread } = state;
+  const { isOffline, waiting } = state;
   switch (action.type) {
     case OPEN_MODAL:
-      return isOffline && waits(action) ? { ...state, unread: action } : open(state, action);
+      return open(state, action);
     case CLOSE_MODAL:
-      return { ...initialState, isOffline, unread, wasAnswered: true };
+      return { ...goOn({ ...initialState, isOffline, waiting }), wasAnswered: true };
     case DISMISS_MODAL:
-      return { ...initialState, isOffline, unread, wasAnswered: true, lastModalWasDismissed: true };
+      return { ...goOn({ ...initialState, isOffline, waiting }), wasAnswered: true, lastModalWasDismissed: true };
     case NAVIGATE:
-      if (action.routeName === 'Offline') return isOffline ? state : cover(state);
-      return isOffline && OWN_FLOWS.includes(action.routeName) ? uncover(state) : state;
+      if (action.routeName === 'Offline') {
+        const unread = listOpen(state).filter(isOutcome);
+        return isOffline ? state : { ...initialState, isOffline: true, waiting: [...unread, ...waiting] };
+      }
+      return isOffline && OWN_FLOWS.includes(action.routeName) ? goOn({ ...state, isOffline: false }) : state;
     case LOGOUT_SUCCESS:
       return initialState;
     default:

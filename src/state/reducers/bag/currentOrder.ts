@@ -41,7 +41,8 @@ const emptyOrder: OrderRecord = {
   suggestedTipsPercentage: [],
 };
 
-const nothingRecommended: RecommendedMenuItems = new Map();
+/** As long as no bag has told what is recommended with it; one that tells of nothing has a map of its own. */
+export const nothingRecommended: RecommendedMenuItems = new Map();
 
 const initialState: CurrentOrderState = {
   isLoading: false,

@@ -142,7 +142,7 @@ export function orderSetupReducer(state = initialState, action: AppAction): Orde
         temporaryOrderStore: undefined,
       };
     case LOAD_MENU_SUCCESS:
-      return { ...state, orderSetupEditType: OrderSetupEdit.RESET_NAVIGATE };
+      return 'isUnseen' in action ? state : { ...state, orderSetupEditType: OrderSetupEdit.RESET_NAVIGATE };
     case LOAD_CUSTOMER_HOME_SUCCESS: {
       const next = action.response ? takeHome(state, action.response) : state;
       return next !== state && isKept(action) ? { ...next, isUncertain: true } : next;

@@ -19,12 +19,14 @@ export const findFavorite = (favorites: readonly FavoriteStore[], storeNumber: s
 function showFound(state: StoresState, found: StoresReply['nearestStores'], newCenter: StoresCenter | null) {
   const center = newCenter ?? state.center;
   const { storeMarkers, selectedStore } = stores.getStoreMarkers(found, center);
-  const keepsSelected = !state.shouldUpdateSelectedStore && state.selectedStore?.coords;
+  const kept = !state.shouldUpdateSelectedStore && state.selectedStore?.coords ? state.selectedStore : undefined;
+  // It may have closed since it was chosen.
+  const renewed = kept && storeMarkers.find(({ storeNumber }) => storeNumber === kept.storeNumber);
   return {
     ...state,
     center,
     storeMarkers,
-    selectedStore: keepsSelected ? state.selectedStore : selectedStore,
+    selectedStore: renewed ?? kept ?? selectedStore,
     foundNoStores: storeMarkers.length === 0,
     isLoading: false,
     error: null,

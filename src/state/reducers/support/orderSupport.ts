@@ -25,7 +25,8 @@ const initialState: OrderSupportState = {
 export function OrderSupportReducer(state = initialState, action: AppAction): OrderSupportState {
   switch (action.type) {
     case LOAD_ORDER_SUPPORT_LIST:
-      return { ...initialState, isLoading: true };
+      // Whoever looks at the lists meanwhile needn't notice.
+      return { ...('isUnseen' in action ? state : initialState), isLoading: true, error: null };
     case LOAD_ORDER_SUPPORT_LIST_SUCCESS:
       return { ...action.orderSupport, isLoading: false, error: null };
     case LOAD_ORDER_SUPPORT_LIST_FAILURE:

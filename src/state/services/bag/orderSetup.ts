@@ -2,6 +2,7 @@ import { hasGorvaneLane } from '#/foundation/commonUtils';
 import { API_HOST_MG } from '#/foundation/config';
 import { CONTENT_TYPE, DeliveryMethods } from '#/foundation/constants';
 import { OrderConfigurationFlow, type OrderSetupStore } from '#/state/actions/bag/orderSetup';
+import { inSequence } from '#/state/services/api/inSequence';
 import { putWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
@@ -27,7 +28,7 @@ export const setOrderDeliverMethod = (deliveryMethod: DeliveryMethods, storeNumb
       headers: { 'Content-Type': CONTENT_TYPE },
       body: { customerId, storeNumber, deliveryMethod },
     }),
-  );
+  ).pipe(inSequence('store'));
 
 export const setOrderConfiguration = (configuration: OrderConfiguration) =>
   setOrderDeliverMethod(resolveSetupDeliveryMethod(configuration), configuration.store?.storeNumber);

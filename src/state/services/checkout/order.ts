@@ -8,6 +8,7 @@ import type {
   SubmitOrderPayload,
 } from '#/state/actions/bag/order';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
+import { inSequence } from '#/state/services/api/inSequence';
 import {
   addFraudProtectionHeaders,
   buildQueryString,
@@ -111,4 +112,4 @@ export const getReviewOrderDetails = ({ orderId, storeNumber, paymentType, promo
       },
       body: { orderId, paymentType, promoCodes: promoCode },
     }),
-  );
+  ).pipe(inSequence('review'));

@@ -5,6 +5,7 @@ import type {
   NearestStoreReply,
   RecentAddressesReply,
 } from '#/state/actions/delivery/deliveryAddress';
+import { inSequence } from '#/state/services/api/inSequence';
 import { getWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
 
 /** An address goes by the place service's id, or by the gateway's own. */
@@ -30,4 +31,4 @@ export const confirmDeliveryLocation = (to: DeliveryConfirmation) =>
       smsNotificationOptIn: to.receiveTextMessages,
       isContactless: to.isContactlessDelivery,
     },
-  });
+  }).pipe(inSequence('delivery address'));

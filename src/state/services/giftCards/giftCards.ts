@@ -6,6 +6,7 @@ import type { BalanceDetails, SentGiftCard } from '#/state/actions/giftCards/gif
 import type { GiftCardsReply } from '#/state/actions/giftCards/giftCardList';
 import type { TransactionPageReply } from '#/state/actions/giftCards/giftCardTransaction';
 import type { ThresholdsReply } from '#/state/actions/giftCards/reloadAlert';
+import { inSequence } from '#/state/services/api/inSequence';
 import {
   deleteWithAuthorization,
   getWithAuthorization,
@@ -33,7 +34,9 @@ export const getGiftCardTransactions = (pageNumber: number, giftCardID: number) 
   });
 
 export const setAsPrimaryCard = ({ giftCardId }: { giftCardId: number }) =>
-  putWithAuthorization({ url: `${CARD}/setasprimary`, headers: { 'VRK-giftCardID': String(giftCardId) } });
+  putWithAuthorization({ url: `${CARD}/setasprimary`, headers: { 'VRK-giftCardID': String(giftCardId) } }).pipe(
+    inSequence('primary card'),
+  );
 
 export const setCardName = ({ giftCardID, alias }: { giftCardID: number; alias: string }) =>
   withStoredCredentials(({ customerId }) =>

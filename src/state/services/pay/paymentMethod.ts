@@ -2,6 +2,7 @@ import { map } from 'rxjs';
 import { API_HOST_MG } from '#/foundation/config';
 import { CONTENT_TYPE } from '#/foundation/constants';
 import { type PaymentMethodReply, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import { inSequence } from '#/state/services/api/inSequence';
 import { getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
@@ -31,4 +32,4 @@ export const addDefaultPayment = (
       headers: { 'Content-Type': CONTENT_TYPE },
       body: { userPaymentSourceId, paymentMethodId, giftCardId, customerId, deviceId },
     }),
-  );
+  ).pipe(inSequence('default payment'));

@@ -4,6 +4,7 @@ import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashR
 import type { PickupDetailsReply } from '#/foundation/curbsideHoursHelpers';
 import type { OrderId } from '#/state/actions/bag/orderRecord';
 import type { ProcessOrderResult } from '#/state/actions/tracking/curbsideCheckIn';
+import { inSequence } from '#/state/services/api/inSequence';
 import { getWithAuthorization, postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
@@ -32,7 +33,7 @@ export const setPickupDetails = ({
       headers: headersFor(storeNumber),
       body: { deviceId, deliveryMethod: DeliveryMethods.CURBSIDE, parkedLocation },
     });
-  });
+  }).pipe(inSequence(`spot of ${orderId}`));
 
 /** The car of a drive-through order has been noticed. */
 export const announceLaneArrival = ({ orderId, storeNumber }: PlacedOrder) =>
