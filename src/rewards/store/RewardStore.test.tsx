@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { OfflineModeTrigger, REWARD_STORE_SWEEPSTAKES_DISCLAIMER, RuvoAppState } from '#/foundation/constants';
 import { unknownError } from '#/foundation/errors';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
@@ -87,11 +87,13 @@ it('says that the games didn’t load, and asks for them again', () => {
   expect(dispatched.at(-1)).toMatchObject({ type: 'GET_REWARDS_GAMES' });
 });
 
-it('looks which games are on today when the customer comes back to the app', () => {
+it('looks which games are on today when the customer comes back after a night', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
   const { dispatch, dispatched } = open(true);
-  for (const state of [RuvoAppState.BACKGROUND, RuvoAppState.ACTIVE]) {
-    act(() => void dispatch(appStateUpdateAction(state)));
-  }
+  act(() => void dispatch(appStateUpdateAction(RuvoAppState.BACKGROUND)));
+  vi.setSystemTime(Date.now() + 8 * 3_600_000);
+  act(() => void dispatch(appStateUpdateAction(RuvoAppState.ACTIVE)));
   expect(dispatched.map(({ type }) => type)).toContain('GET_REWARDS_GAMES');
 });
 

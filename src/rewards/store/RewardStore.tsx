@@ -7,7 +7,7 @@ import { NoOffersBox } from '#/common/offers/NoOffersBox';
 import { openAboutRewards, openRewardsTransactions } from '#/common/offers/pageEndLinks';
 import { RewardFooterDisclaimer } from '#/common/offers/RewardFooterDisclaimer';
 import { hasRestrictedStoreOffers } from '#/common/offers/restrictedOffers';
-import { DelayValue, REWARD_STORE_SWEEPSTAKES_DISCLAIMER } from '#/foundation/constants';
+import { DelayValue, LONG_AWAY_MS, REWARD_STORE_SWEEPSTAKES_DISCLAIMER } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';
 import type { Navigation, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
@@ -61,8 +61,8 @@ function useStoreUpkeep(navigation: Navigation, isOwnPage: boolean) {
     dispatch(rewardsOfflineDisclaimerModalOpenAction({ content, extraContent }));
   });
   // The rewards themselves come anew by themselves.
-  useReturn(() => {
-    if (isOnline) dispatch(getRewardsGamesAction(false));
+  useReturn(awayMs => {
+    if (isOnline && awayMs > LONG_AWAY_MS) dispatch(getRewardsGamesAction(false));
   });
   const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
   useChange(isRewardsAvailable, isNowAvailable => {

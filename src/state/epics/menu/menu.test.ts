@@ -181,8 +181,14 @@ it('is renewed when the customer comes back after a night, and leaves alone what
   expect(names()).toEqual(['Lunch']);
   leaveFor(8);
   expect(names()).toEqual(['Breakfast']);
-  expect(dispatched.map(({ type }) => type)).not.toContain('CLEAR_STORES');
   expect(getState().orderSetup.orderSetupEditType).toBe(OrderSetupEdit.RESET_ONLY);
+  load.mockReturnValue(throwError(() => new Error('No answer')));
+  leaveFor(8);
+  expect(names()).toEqual(['Breakfast']);
+  expect(getState().menu).toMatchObject({ isLoading: false, error: null });
+  const types = dispatched.map(({ type }) => type);
+  expect(types).not.toContain('CLEAR_STORES');
+  expect(types).not.toContain('HIDE_LOADING');
 });
 
 it('shows only the menu that was asked for last', () => {

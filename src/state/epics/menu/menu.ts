@@ -129,9 +129,9 @@ export const createLoadMenuEpic =
           ]),
           catchError((error): Observable<AppAction> => {
             reportMenuFailure(error, reloadMenuOnly ? 'bag' : 'Select-Store');
-            return reloadMenuOnly
-              ? of(loadMenuFailureAction(storeMenuError(codeOf(error))), hideLoadingAction())
-              : chooseAgain(error, state, fail);
+            if (!reloadMenuOnly) return chooseAgain(error, state, fail);
+            const failed = loadMenuFailureAction(storeMenuError(codeOf(error)));
+            return 'isUnseen' in load ? of(unseen(failed)) : of(failed, hideLoadingAction());
           }),
           // A menu that nobody waits for any longer must not lead anywhere.
           takeUntil(merge(on(CLEAR_MENU), on(LOGOUT_SUCCESS))),

@@ -59,6 +59,12 @@ const paying = openModalAction('LOADING_MODAL');
 it.each<[string, AppAction[], OpenModalAction[]]>([
   ['a failure that comes before a success is read', [reloaded, trouble], [reloaded, trouble]],
   ['a failure that comes before a notice is read', [refunded, trouble], [refunded, trouble]],
+  ['a question that comes before a notice is read', [refunded, question], [refunded, question]],
+  [
+    'a notice that the network took away, whatever was asked without it',
+    [refunded, lost, question, closeModalAction(), back],
+    [refunded],
+  ],
   ['the last of several failures', [reloaded, trouble, laterTrouble, laterTrouble], [reloaded, laterTrouble]],
   ['one success after the other', [reloaded, refunded, trouble], [reloaded, refunded, trouble]],
   ['the same success once', [reloaded, reloaded], [reloaded]],

@@ -78,7 +78,9 @@ function show({ isOffline, waiting }: ModalState, { modalName, modalProps = null
 }
 
 function open(state: ModalState, action: OpenModalAction): ModalState {
-  const isOther = ({ modalName }: OpenModalAction) => modalName !== action.modalName;
+  // Notices and questions go by one name, and neither is a newer word on the other.
+  const isOther = (dialog: OpenModalAction) =>
+    dialog.modalName !== action.modalName || isNotice(dialog) !== isNotice(action);
   const waiting = state.waiting.filter(isOther);
   const kept = state.isOffline ? [] : listOpen(state).filter(dialog => isNotice(dialog) && isOther(dialog));
   const hasToWait = state.isOffline ? waits(action) : kept.length > 0 && !BUSY_SIGNS.includes(action.modalName);

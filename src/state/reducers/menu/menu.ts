@@ -42,7 +42,8 @@ export function menuReducer(state = initialState, action: AppAction): MenuState 
       return { ...state, ...action.menu, isForDelivery, orderStoreNumber, error: null, isLoading: false };
     }
     case menu.LOAD_MENU_FAILURE:
-      return { ...state, error: action.error, isLoading: false };
+      // Nobody asked for a newer one, and what is there stays.
+      return { ...state, error: 'isUnseen' in action ? null : action.error, isLoading: false };
     case menu.SET_PARENT_SELECTED_CATEGORY_NAME:
       return { ...state, parentSelectedCategoryName: action.categoryName };
     case menu.SET_PARTIALLY_MAPPED_MENU_ITEM_FOR_ADD:
