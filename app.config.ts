@@ -43,7 +43,8 @@ const config: ExpoConfig = {
   ios: {
     // Developers' pages are in the builds of this name alone.
     bundleIdentifier: RUVO_SETTINGS_FILE ? 'com.ruvo.app' : 'com.ruvo.app-dev',
-    buildNumber: settings.BUILD_NUMBER,
+    // Apple takes text alone, and a file of settings may give a number.
+    buildNumber: String(settings.BUILD_NUMBER || 1),
     infoPlist: {
       LSApplicationQueriesSchemes: ['comgooglemaps', 'waze', 'message', 'googlegmail', 'ms-outlook'],
       NSCameraUsageDescription: CAMERA_USE,

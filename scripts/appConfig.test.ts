@@ -28,12 +28,13 @@ beforeAll(async () => {
   }
   copyFileSync('package.json', `${PROJECT}/package.json`);
   writeFileSync(`${PROJECT}/messaging.json`, '{ "project_info": {} }');
+  writeFileSync(`${PROJECT}/release.json`, '{ "BUILD_NUMBER": 203 }');
   const env = {
     CI: '1',
     EXPO_NO_TELEMETRY: '1',
     RUVO_GOOGLE_SERVICES_FILE: './messaging.json',
+    RUVO_SETTINGS_FILE: './release.json',
     RUVO_SETTING_API_HOST: 'api.ruvo.example',
-    RUVO_SETTING_BUILD_NUMBER: '203',
   };
   const options = { cwd: PROJECT, env };
   const { isGood, output } = await runNode(['node_modules/expo/bin/cli', 'prebuild', '--no-install'], options);

@@ -6,7 +6,7 @@ import { useChange } from '#/common/hooks/useChange';
 import { useIsInFront } from '#/common/hooks/useIsInFront';
 import { colors } from '#/foundation/colors';
 import { DelayValue, PlainLocalStorage } from '#/foundation/constants';
-import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { getPlainItem } from '#/foundation/localStorage';
 import { CustomerGreetingTile } from '#/home/CustomerGreetingTile';
 import { ActiveOffers } from '#/pay/active-rewards/ActiveOffers';
@@ -14,6 +14,7 @@ import { onHardwareBack } from '#/platform/hardwareBack';
 import { to } from '#/router/actions';
 import type { Navigation, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { reportFailure } from '#/state/epics/report';
 import { useAppSelector, useIsOnline } from '#/state/hooks';
 import { CustomerRewardsTile } from './CustomerRewardsTile';
 import { loadOfflineRewards } from './loadOfflineRewards';
@@ -27,11 +28,9 @@ function useIsLoggedIn() {
   useEffect(() => {
     getPlainItem<boolean>(PlainLocalStorage.IS_LOGGED_IN_USER).then(
       stored => setIsLoggedIn(stored === true),
-      (error: Error) => {
+      error => {
         captureSentryBreadcrumb('offlineLanding-storage', APPLICATION_ACTION);
-        captureException(error, {
-          extra: { caughtIn: 'getPlainItem-offlineLanding', stackTrace: error.stack ?? 'not available' },
-        });
+        reportFailure(error, 'getPlainItem-offlineLanding');
         setIsLoggedIn(false);
       },
     );

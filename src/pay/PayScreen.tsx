@@ -4,8 +4,9 @@ import { PageArea } from '#/common/faces/PageArea';
 import { TabbedPages } from '#/common/headers/TabbedPages';
 import { useBrightScreen } from '#/common/hooks/useBrightScreen';
 import { useChange } from '#/common/hooks/useChange';
+import { useReturn } from '#/common/hooks/useReturn';
 import { useTimers } from '#/common/hooks/useTimers';
-import { PayScreenNames, RuvoAppState, ScanTabSubScreens } from '#/foundation/constants';
+import { PayScreenNames, ScanTabSubScreens } from '#/foundation/constants';
 import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
@@ -27,7 +28,6 @@ export function PayScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { details, failure, isLoading } = useAppSelector(state => state.checkout);
   const hasCard = useAppSelector(state => Boolean(state.home.rewardsCardNumber));
-  const appState = useAppSelector(state => state.session.ruvoAppState);
   const activeOffers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
   const scannable = activeOffers.filter(isScannable).length;
   const [shown, setShown] = useState<number>(MY_CARDS_SCREEN);
@@ -65,8 +65,8 @@ export function PayScreen({ navigation }: ScreenProps) {
     reloadRedeemedOffers();
   });
   // Since then an order may have been collected, or paid with a gift card.
-  useChange(appState, (now, before) => {
-    if (!isOnDisplay || before !== RuvoAppState.BACKGROUND || now !== RuvoAppState.ACTIVE) return;
+  useReturn(() => {
+    if (!isOnDisplay) return;
     load();
     checkCoupons();
   });

@@ -1,12 +1,11 @@
 import { type Ref, useReducer, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { PanelButton } from '#/common/buttons/PanelButton';
-import { useChange } from '#/common/hooks/useChange';
+import { useReturn } from '#/common/hooks/useReturn';
 import type { DialogHandle } from '#/common/modal/dialogLayer';
 import { useDialogHandle } from '#/common/modal/useDialogHandle';
 import { getTipLimit } from '#/common/order/bill';
 import { colors } from '#/foundation/colors';
-import { RuvoAppState } from '#/foundation/constants';
 import { getDigits, readAmount } from '#/foundation/formatters';
 import { tipPercentage } from '#/foundation/orderingHelpers';
 import { textStyles } from '#/foundation/scale';
@@ -14,7 +13,7 @@ import { Text } from '#/foundation/Text';
 import { TextInput } from '#/foundation/TextInput';
 import { phone } from '#/platform/phone';
 import { closeActionSheetModalAction } from '#/state/actions/app/modal';
-import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { useAppDispatch } from '#/state/hooks';
 import { TypingSheet } from './TypingSheet';
 
 /** What a keyboard makes of the amount that stands there. */
@@ -45,12 +44,9 @@ export function CustomTipActionSheetModal({ ref, orderSubTotal, customTip, onSel
   useDialogHandle(ref, {});
 
   // Android brings the app back with a keyboard that no longer writes.
-  useChange(
-    useAppSelector(state => state.session.ruvoAppState),
-    (now, before) => {
-      if (phone.os === 'android' && before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE) close();
-    },
-  );
+  useReturn(() => {
+    if (phone.os === 'android') close();
+  });
 
   const limit = getTipLimit(orderSubTotal, tip);
   const submit = () => {

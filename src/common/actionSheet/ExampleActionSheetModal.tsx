@@ -11,7 +11,7 @@ import { useAppDispatch } from '#/state/hooks';
 import { TextButton } from '../buttons/TextButton';
 import { DismissButton } from '../modal/DismissButton';
 import type { DialogHandle } from '../modal/dialogLayer';
-import { MainAnswer, OtherAnswer, SHEET_NAME_ID } from '../modal/dialogParts';
+import { DialogTitle, MainAnswer, OtherAnswer, SHEET_NAME_ID } from '../modal/dialogParts';
 import { useOwnBack } from '../modal/useDialogEnd';
 import { useDialogHandle } from '../modal/useDialogHandle';
 import { VectorAnimation } from '../pictures/VectorAnimation';
@@ -47,9 +47,7 @@ export function ExampleActionSheetModal({ ref }: { ref?: Ref<DialogHandle> }) {
     <View style={styles.sheet}>
       <CurvedHeader />
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-        <Text id={SHEET_NAME_ID} style={styles.title} accessibilityRole="header">
-          {TITLE}
-        </Text>
+        <DialogTitle id={SHEET_NAME_ID}>{TITLE}</DialogTitle>
         <Text style={styles.description}>{DESCRIPTION}</Text>
         <Text style={styles.disclaimer} numberOfLines={isExpanded ? 10 : 2}>
           {DISCLAIMER}
@@ -78,7 +76,6 @@ const styles = StyleSheet.create({
   header: { height: 140, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 12 },
   scroll: { flexGrow: 0, flexShrink: 1, backgroundColor: colors.white },
   content: { alignItems: 'center', paddingHorizontal: 24, paddingTop: 24 },
-  title: { ...textStyles.title, textAlign: 'center' },
   description: { ...textStyles.body, marginTop: 8, textAlign: 'center' },
   disclaimer: { ...textStyles.small, marginTop: 16, textAlign: 'center' },
   more: { height: 44, justifyContent: 'center' },

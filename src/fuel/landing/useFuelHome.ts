@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useChange } from '#/common/hooks/useChange';
+import { useReturn } from '#/common/hooks/useReturn';
 import { useLocationRequest } from '#/common/stores/useLocationRequest';
-import { RuvoAppState } from '#/foundation/constants';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { unseen } from '#/state/actions/app/common';
@@ -19,7 +19,6 @@ export function useFuelHome(navigation: Navigation) {
   const dispatch = useAppDispatch();
   const isLoading = useAppSelector(state => state.fuel.isHomeLoading);
   const isStoreKept = useAppSelector(state => state.fuel.currentFuelOrder?.isStoreKept === true);
-  const ruvoAppState = useAppSelector(state => state.session.ruvoAppState);
   const { didRequestLocationPermission, isLocationServicesEnabled, requestLocation } = useLocationRequest(navigation);
   const hasLeftTab = useRef(true);
 
@@ -38,9 +37,8 @@ export function useFuelHome(navigation: Navigation) {
   useChange(`${didRequestLocationPermission} ${isLocationServicesEnabled}`, () => {
     if (didRequestLocationPermission) load();
   });
-  useChange(ruvoAppState, (now, before) => {
-    const isBack = now === RuvoAppState.ACTIVE && before === RuvoAppState.BACKGROUND;
-    if (isBack && navigation.isFocused() && didRequestLocationPermission && !isLoading) load();
+  useReturn(() => {
+    if (navigation.isFocused() && didRequestLocationPermission && !isLoading) load();
   });
 
   /** The customer has said whether the phone may be located, and so the tab loads by itself. */

@@ -9,7 +9,7 @@ import { isUnanswered } from '#/state/services/api/lostAnswers';
 import { networkHealthCheck } from '#/state/services/apiClient';
 import { getDispatch, getStoreState } from '#/state/storeRef';
 
-/** Time that runs out later than it should has found the phone asleep or busy: nobody could hear the answer. */
+/** Time that runs out later than it should has found the phone asleep or busy, which says nothing of the network. */
 const LATE_MS = 100;
 
 export function createNetworkCheck() {

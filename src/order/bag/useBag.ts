@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useChange } from '#/common/hooks/useChange';
+import { useReturn } from '#/common/hooks/useReturn';
 import { getStoreClock, removeLeadingZeros } from '#/foundation/commonUtils';
-import { DelayValue, OrderStatus, RuvoAppState } from '#/foundation/constants';
+import { DelayValue, OrderStatus } from '#/foundation/constants';
 import { isDelivery } from '#/foundation/isDelivery';
 import { getDaypartErrorTimeFrame, validDaypartItemsForIAD } from '#/foundation/orderItemHelpers';
 import type { Navigation } from '#/router/types';
@@ -43,7 +44,6 @@ function useFreshBag(navigation: Navigation, goOn: () => void) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
   const isSignedIn = useAppSelector(state => state.session.authorized);
-  const appState = useAppSelector(state => state.session.ruvoAppState);
   const [isOnDisplay, setIsOnDisplay] = useState(false);
   const [isAskedFor, setIsAskedFor] = useState(false);
   const [isCheckOutWanted, setIsCheckOutWanted] = useState(false);
@@ -68,9 +68,8 @@ function useFreshBag(navigation: Navigation, goOn: () => void) {
     setIsAskedFor(false);
     setIsCheckOutWanted(false);
   });
-  useChange(appState, (now, before) => {
-    const isBack = before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE;
-    if (isBack && isSignedIn && isOnDisplay) load();
+  useReturn(() => {
+    if (isSignedIn && isOnDisplay) load();
   });
 
   // What is in view may be out of date until then.

@@ -1,8 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useNavigationPress } from '#/common/hooks/debounce';
-import { useChange } from '#/common/hooks/useChange';
+import { useReturn } from '#/common/hooks/useReturn';
 import { GOOGLE_WALLET_APP_URL } from '#/foundation/config';
-import { RuvoAppState } from '#/foundation/constants';
 import { openLink } from '#/platform/links';
 import { phone } from '#/platform/phone';
 import { wallets } from '#/platform/wallets';
@@ -15,7 +14,6 @@ import { WalletBadge } from './WalletBadge';
 export function GoogleWalletButton({ isOnDisplay }: { isOnDisplay: boolean }) {
   const dispatch = useAppDispatch();
   const isInWallet = useAppSelector(state => state.googleWalletPass.isRewardCardGooglePassActive);
-  const appState = useAppSelector(state => state.session.ruvoAppState);
   const [hasWallet, setHasWallet] = useState(false);
 
   const checkWallet = useCallback(async () => {
@@ -28,8 +26,8 @@ export function GoogleWalletButton({ isOnDisplay }: { isOnDisplay: boolean }) {
     checkWallet().catch(() => {});
   }, [checkWallet]);
   // The customer may have been in the wallet meanwhile.
-  useChange(appState, (now, before) => {
-    if (isOnDisplay && before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE) checkWallet().catch(() => {});
+  useReturn(() => {
+    if (isOnDisplay) checkWallet().catch(() => {});
   });
 
   const press = useNavigationPress(() => {

@@ -47,7 +47,7 @@ function useWantedTier({ getParam }: Navigation, rows: readonly StoreRow[]) {
   return list;
 }
 
-/** Beside the other page of the rewards, that one looks after the games and the way out. */
+/** Beside the other page of the rewards, that one loads the games at first, and sees to the way out. */
 function useStoreUpkeep(navigation: Navigation, isOwnPage: boolean) {
   const dispatch = useAppDispatch();
   const isOnline = useIsOnline();

@@ -7,7 +7,7 @@ import { isUnread } from '#/state/reducers/app/modal';
 import { CONNECTIVITY_TEXT } from '#/state/services/api/failures';
 import { isUnanswered, isUndecided } from '#/state/services/api/lostAnswers';
 import { getStoreState } from '#/state/storeRef';
-import { isLook, lookAgain } from './lookAgain';
+import { lookAgain } from './lookAgain';
 
 type ErrorModalOptions = {
   error: unknown;
@@ -124,12 +124,3 @@ export function epicFailureActionErrorHandler(
   const told = tell(record, failureAction(record), options);
   return look ? concat(from(told), lookAgain(record, ...[look].flat())) : from(told);
 }
-
-/** How a load fails that is also sent to look what became of a wish: then the customer has been told enough. */
-export const failLoad = (
-  load: AppAction,
-  error: unknown,
-  failureAction: (record: ApiError) => AppAction,
-  options?: FailureOptions,
-): Observable<AppAction> =>
-  isLook(load) ? failOnPage(error, failureAction) : epicFailureActionErrorHandler(error, failureAction, options);

@@ -7,7 +7,7 @@ import { watchPlace } from './visit';
 export function watchFailure(getState: () => RootState, load: AppAction): typeof epicFailureActionErrorHandler {
   const isThere = watchPlace(getState);
   const isAwaited = !('isUnseen' in load);
-  /** Whoever has just read of a success isn't told next that a page didn't load: that stands on the page. */
+  /** Whoever still reads of a success isn't told next that a page didn't load: that stands on the page. */
   const hasToReadSuccess = () => getState().modal.modalName === 'SUCCESS_MODAL';
   return (error, failureAction, options) =>
     isAwaited && isThere() && !hasToReadSuccess()

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { PageFooter } from '#/common/faces/PageFooter';
-import { useChange } from '#/common/hooks/useChange';
-import { RuvoAppState } from '#/foundation/constants';
+import { useReturn } from '#/common/hooks/useReturn';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { isPosition } from '#/foundation/distance';
 import { flex1 } from '#/foundation/layout';
@@ -16,7 +15,7 @@ import { confirmStoreAction } from './useStorePress';
 /** The map of the found stores, with the way on for who can order. */
 export function SelectStoreMapScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const { authorized, ruvoAppState } = useAppSelector(state => state.session);
+  const authorized = useAppSelector(state => state.session.authorized);
   const { selectedStore, storeMarkers } = useAppSelector(state => state.stores);
 
   const show = () => {
@@ -24,9 +23,7 @@ export function SelectStoreMapScreen({ navigation }: ScreenProps) {
     captureSentryBreadcrumb('SelectStoreMapScreen: Display', APPLICATION_ACTION);
   };
   useNavigationEvent(navigation, 'didFocus', show);
-  useChange(ruvoAppState, (now, before) => {
-    if (now === RuvoAppState.ACTIVE && before === RuvoAppState.BACKGROUND) show();
-  });
+  useReturn(show);
 
   const isChosen = isPosition(selectedStore?.coords);
   const canOrder = isChosen && selectedStore?.orderingAvailable === true;

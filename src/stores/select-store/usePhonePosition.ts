@@ -1,7 +1,6 @@
 import { useRef } from 'react';
-import { useChange } from '#/common/hooks/useChange';
 import { usePhoneSearch } from '#/common/hooks/usePhonePlace';
-import { RuvoAppState } from '#/foundation/constants';
+import { useReturn } from '#/common/hooks/useReturn';
 import type { Position } from '#/foundation/distance';
 import { showAlert } from '#/platform/alert';
 import { openLocationSettings } from '#/platform/openSettings';
@@ -18,7 +17,6 @@ const REMINDER = {
 /** Finds the phone for the map, and asks the customer whether it may. `onFound` is told where its stores are wanted. */
 export function usePhonePosition(onFound: (place: Position) => void) {
   const dispatch = useAppDispatch();
-  const ruvoAppState = useAppSelector(state => state.session.ruvoAppState);
   // The stores of a place are shown, and not those around the phone.
   const isPlaceChosen = useAppSelector(state => !!state.search.searchInputValue);
   // Whoever has been asked isn't asked again at each return to the app.
@@ -58,9 +56,8 @@ export function usePhonePosition(onFound: (place: Position) => void) {
     search(place => wantsStores.current && onFound(place));
   };
 
-  useChange(ruvoAppState, (now, before) => {
-    const isBack = now === RuvoAppState.ACTIVE && before === RuvoAppState.BACKGROUND;
-    if (isBack && !isAsked.current && !isPlaceChosen) locatePhone(true);
+  useReturn(() => {
+    if (!isAsked.current && !isPlaceChosen) locatePhone(true);
   });
 
   return {

@@ -9,8 +9,9 @@ import type { OrderId, OrderReply } from '#/state/actions/bag/orderRecord';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { loadOrderingSummaryAndNavigateToCheckoutAction } from '#/state/actions/tracking/orderingSummary';
 import { segmentBagScreenViewed } from '#/state/analytics/customerDataOrder';
-import { epicFailureActionErrorHandler, failLoad, failOnPage } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import { onceSettled } from '#/state/epics/inLine';
+import { isLook } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
 import { giveUp, unlessLeft, watchPage } from '#/state/epics/visit';
 import type * as services from '#/state/services/bag/orderBag';
@@ -77,11 +78,11 @@ export const createBagDetailsEpic =
             recordBagViewed(reply);
             return isFilled ? [loaded] : [bag.clearCurrentOrderAction(), loaded];
           }),
-          catchError(error =>
-            isStillThere()
-              ? failLoad(load, error, bag.loadBagDetailsFailureAction)
-              : failOnPage(error, bag.loadBagDetailsFailureAction),
-          ),
+          catchError(error => {
+            // After a failed change the customer has been told enough.
+            const fail = isLook(load) || !isStillThere() ? failOnPage : epicFailureActionErrorHandler;
+            return fail(error, bag.loadBagDetailsFailureAction);
+          }),
           // Nor must a late bag pass for the order.
           raceWith(giveUp(merge(on(BACK), on(bag.LOAD_CURRENT_ORDER)))),
           // The next customer must not see what the last one had in the bag.

@@ -31,6 +31,7 @@ import {
 import { toActiveRewards, toOfflineRewards } from '#/state/actions/rewards/ways';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { keepBusy } from '#/state/epics/keepBusy';
 import type { Epic, On } from '#/state/epics/runner';
 import { watchPlace } from '#/state/epics/visit';
 import { followWhenBack } from '#/state/epics/whileAway';
@@ -43,7 +44,7 @@ import { createRedeemedOffer, type rewardInStoreRedemption } from '#/state/servi
 import { getDispatch, type RootState } from '#/state/storeRef';
 import { sayThatItEnded } from './offerEnds';
 import { endIfOver, noteSending } from './openWish';
-import { findRewardOutcome, keepBusy, type LateQuestion, say } from './rewardOutcome';
+import { findRewardOutcome, type LateQuestion, say } from './rewardOutcome';
 
 type GetState = () => RootState;
 

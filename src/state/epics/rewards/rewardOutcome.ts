@@ -1,6 +1,5 @@
 import {
   concat,
-  connect,
   defer,
   EMPTY,
   filter,
@@ -21,16 +20,16 @@ import {
 } from 'rxjs';
 import { type ApiError, dialogError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
-import { HIDE_LOADING, showLoadingAction } from '#/state/actions/app/common';
 import { CLOSE_MODAL, DISMISS_MODAL } from '#/state/actions/app/modal';
 import { SET_ONLINE } from '#/state/actions/app/network';
 import { GET_REWARDS_SUCCESS, reloadRewards } from '#/state/actions/rewards/rewards';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { errorModalOpenAction } from '#/state/epics/failure';
+import { stayBusy } from '#/state/epics/keepBusy';
 import { keepLooking } from '#/state/epics/lookAgain';
 import type { Epic, On } from '#/state/epics/runner';
 import { isUnread } from '#/state/reducers/app/modal';
-import { getStoreState, type RootState } from '#/state/storeRef';
+import { getStoreState } from '#/state/storeRef';
 
 /** `open`: it isn't done, but the gateway may still be at work on it. */
 export type Standing = 'done' | 'not done' | 'open';
@@ -98,20 +97,6 @@ export const lookUp = (on: On, questions: readonly LateQuestion[]): Observable<A
     for (const question of questions) late.next({ about: question.about, end: tellLate(on, question) });
     return keepLooking(...questions.flatMap(({ place = [] }) => place), reloadRewards);
   });
-
-/** Every load of the rewards ends the loading, but the customer still waits. */
-const stayBusy = (on: On, isThere: () => boolean, end: Observable<unknown>) =>
-  on(HIDE_LOADING).pipe(
-    filter(isThere),
-    map(() => showLoadingAction()),
-    takeUntil(end),
-  );
-
-/** Keeps the overlay up until the answer comes, if it was up when the request went out. */
-export function keepBusy(on: On, getState: () => RootState, isThere: () => boolean) {
-  const isSeen = getState().loading.isActive;
-  return connect((answer: Observable<AppAction>) => (isSeen ? merge(answer, stayBusy(on, isThere, answer)) : answer));
-}
 
 /**
  * Nobody has answered what the customer asked for, and the gateway may be at work on it for long after the connection has

@@ -12,6 +12,7 @@ import {
   selectOfferVoidAction,
 } from '#/state/actions/rewards/rewards';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { keepBusy } from '#/state/epics/keepBusy';
 import { lookAgain } from '#/state/epics/lookAgain';
 import type { On } from '#/state/epics/runner';
 import { watchPlace } from '#/state/epics/visit';
@@ -24,7 +25,7 @@ import type { selectReward } from '#/state/services/rewards/orderRewards';
 import type { RootState } from '#/state/storeRef';
 import { sayThatItEnded } from './offerEnds';
 import { endIfOver, findLatestEnd } from './openWish';
-import { findRewardOutcome, keepBusy, type LateQuestion, type Standing, say } from './rewardOutcome';
+import { findRewardOutcome, type LateQuestion, type Standing, say } from './rewardOutcome';
 
 const ended = sayThatItEnded(selectOfferFailureAction);
 const notChosen = say(

@@ -3,9 +3,9 @@ import { dialogError, ErrorMapping, validateErrorWrapper } from '#/foundation/er
 import { rewardInStoreRedemptionSuccessAction } from '#/state/actions/rewards/rewards';
 import { TOBACCO_REWARDS_REDEMPTION, tobaccoRewardRedemptionFailureAction } from '#/state/actions/tobacco/tobacco';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { keepBusy } from '#/state/epics/keepBusy';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import { sayThatItEnded } from '#/state/epics/rewards/offerEnds';
-import { keepBusy } from '#/state/epics/rewards/rewardOutcome';
 import type { Epic } from '#/state/epics/runner';
 import { watchPlace } from '#/state/epics/visit';
 import { isOver } from '#/state/reducers/rewards/offerEnds';

@@ -34,9 +34,9 @@ import {
 } from '#/state/analytics/customerDataOrder';
 import { CURBSIDE_CHECK_IN_ARRIVE_SCREEN } from '#/state/analytics/vocabulary';
 import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
+import { keepBusy } from '#/state/epics/keepBusy';
 import { lookAgain } from '#/state/epics/lookAgain';
 import { watchFailure } from '#/state/epics/pageFailure';
-import { keepBusy } from '#/state/epics/rewards/rewardOutcome';
 import type { Epic } from '#/state/epics/runner';
 import { watchLeaving, watchPlace, watchVisit } from '#/state/epics/visit';
 import type * as services from '#/state/services/tracking/curbsideCheckIn';
