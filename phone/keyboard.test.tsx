@@ -1,5 +1,6 @@
 import { afterEach, expect, it, jest } from '@jest/globals';
 import { act, cleanup, render, screen, waitFor } from '@testing-library/react-native/pure';
+import { Dimensions } from 'react-native';
 import { CustomKeyboardAwareScrollView } from '../src/common/fields/CustomKeyboardAwareScrollView';
 import { TextInput } from '../src/foundation/TextInput';
 import { AddressField } from '../src/in-app-delivery/AddressField';
@@ -52,6 +53,26 @@ it('moves a page back only for a field of its own', async () => {
   await fill('Of a sheet', 'b');
   await new Promise(done => setTimeout(done, 300));
   expect(countReturns()).toBe(0);
+  obey.mockRestore();
+});
+
+it('keeps in sight a text that grows while it is typed', async () => {
+  const obey = jest.spyOn(NativeView.prototype, 'obey');
+  const scrolls = () => obey.mock.calls.filter(([command]) => command === 'scrollTo');
+  const draw = (height: number) => (
+    <CustomKeyboardAwareScrollView>
+      <TextInput accessibilityLabel="Wishes" style={{ height }} multiline />
+    </CustomKeyboardAwareScrollView>
+  );
+  render(draw(60));
+  await type('Wishes', 'a');
+  await new Promise(done => setTimeout(done, 300));
+  expect(scrolls()).toHaveLength(0);
+  const { height } = Dimensions.get('window');
+  screen.rerender(draw(height));
+  const content = viewOf(screen.getByLabelText('Wishes')).parentElement;
+  content?.send('onLayout', { layout: { x: 0, y: 0, width: 390, height } });
+  await waitFor(() => expect(scrolls()).toHaveLength(1));
   obey.mockRestore();
 });
 

@@ -6,6 +6,7 @@ import { RewardsCard } from '../src/common/cards/RewardsCard';
 import { AnimatedTextInput } from '../src/common/fields/AnimatedTextInput';
 import { CustomKeyboardAwareScrollView } from '../src/common/fields/CustomKeyboardAwareScrollView';
 import { NumberInput } from '../src/common/fields/NumberInput';
+import { getRoomHeight } from '../src/foundation/layout';
 import { OneTimeCode } from '../src/pay/passcode/OneTimeCode';
 import { phone } from '../src/platform/phone';
 import { SafeScreenWrapper } from '../src/platform/safeScreen';
@@ -55,6 +56,11 @@ it.each([
   // One that floats ends nowhere, and Android names its own bar.
   await act(async () => moveKeyboard(true, 0, bottom));
   expect(left()).toBe(room);
+});
+
+it('judges a phone’s height without its own bars', () => {
+  openAbove(48);
+  expect(getRoomHeight()).toBe(window.height - 24 - 48);
 });
 
 it('makes room for the keyboard once', async () => {

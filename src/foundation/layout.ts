@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { getBarsHeight } from '#/platform/bars';
 import { phone } from '#/platform/phone';
 import { getWindowSize, useWindowSize } from '#/platform/windowSize';
 import { colors } from './colors';
@@ -29,8 +30,11 @@ export const getDeviceHeight = () => getWindowSide('height');
  */
 export const useDeviceWidth = () => useWindowSize().width || DefaultDeviceDimensions.width;
 
+/** What the phone's own bars leave of the window. */
+export const getRoomHeight = () => getDeviceHeight() - getBarsHeight();
+
 /** Where pictures make room for what has to be in sight. */
-export const isLowPhone = () => getDeviceHeight() < 640;
+export const isLowPhone = () => getRoomHeight() < 640;
 export const getAspectRatio = () => getDeviceWidth() / getDeviceHeight();
 
 /** A size of the 375 points wide design, for this window: smaller on narrow ones, larger on wide ones only when asked. */

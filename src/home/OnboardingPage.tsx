@@ -3,15 +3,15 @@ import { Animated, Easing, type ImageSourcePropType, Pressable, StyleSheet, View
 import { FadingView } from '#/common/pictures/FadingView';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
-import { getDeviceHeight } from '#/foundation/layout';
+import { getRoomHeight } from '#/foundation/layout';
 import { cardRadius, pillRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { hasNativeDriver } from '#/platform/animation';
 
 const PLAY_MS = 2200;
-/** What the logo, the captions and the way in need of the window. */
-const OTHERS_HEIGHT = 400;
-const PICTURE_HEIGHT = Math.max(120, Math.min(360, getDeviceHeight() - OTHERS_HEIGHT));
+/** What the logo, the captions in two lines and the way in need. */
+const OTHERS_HEIGHT = 404;
+const getPictureHeight = () => Math.max(120, Math.min(360, getRoomHeight() - OTHERS_HEIGHT));
 
 /** Comes nearer with a nod, and stands. Turned, it must still fill its frame. */
 const nod = (progress: Animated.Value) => [
@@ -47,7 +47,7 @@ export function OnboardingPage({ picture, text, isPlaying }: Props) {
 
   return (
     <View style={styles.page}>
-      <View style={styles.frame}>
+      <View style={[styles.frame, { height: getPictureHeight() }]}>
         <Animated.Image
           source={picture}
           style={[styles.picture, { transform: nod(progress) }]}
@@ -74,8 +74,8 @@ export function OnboardingPage({ picture, text, isPlaying }: Props) {
 
 const styles = StyleSheet.create({
   page: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.concrete },
-  frame: { height: PICTURE_HEIGHT, overflow: 'hidden' },
-  picture: { width: '100%', height: PICTURE_HEIGHT },
+  frame: { overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
   replay: { position: 'absolute', right: 4, bottom: 4 },
   touch: { width: touchSize, height: touchSize, alignItems: 'center', justifyContent: 'center' },
   circle: { padding: 7, borderRadius: pillRadius, backgroundColor: colors.semiTransparent },

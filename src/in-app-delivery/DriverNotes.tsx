@@ -73,7 +73,6 @@ export function InstructionsField({ ref, isContactless, text, onType, onFocusCha
         }
         placeholderTextColor={colors.gray}
         multiline
-        numberOfLines={3}
         scrollEnabled={false}
         maxLength={LONGEST_DELIVERY_INSTRUCTION}
         textAlignVertical="top"
@@ -104,7 +103,7 @@ const styles = StyleSheet.create({
   line: { height: 1, backgroundColor: colors.separator },
   field: {
     ...textStyles.body,
-    minHeight: 84,
+    minHeight: 3 * textStyles.body.lineHeight + 2 * gap + 2,
     marginTop: 8,
     padding: gap,
     borderWidth: 1,

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { noteBars } from './bars';
 import { onKeyboardMove } from './keyboard';
 import { phone } from './phone';
 
@@ -26,5 +27,7 @@ function ClearOfSystem({ children }: { children: ReactNode }) {
 }
 
 /** Android lays its buttons and its keyboard over the window, and leaves it to the app to keep clear of them. */
-export const SafeScreenWrapper = ({ children }: { children: ReactNode }) =>
-  phone.os === 'android' ? <ClearOfSystem>{children}</ClearOfSystem> : children;
+export function SafeScreenWrapper({ children }: { children: ReactNode }) {
+  noteBars(useSafeAreaInsets());
+  return phone.os === 'android' ? <ClearOfSystem>{children}</ClearOfSystem> : children;
+}

@@ -1,8 +1,11 @@
 import { Switch, type SwitchProps } from 'react-native';
 import { phone } from './phone';
 
+/** React Native puts an iPhone's switch at the top of its row. */
 const place =
-  phone.os === 'android' ? { marginLeft: -8, marginRight: -5 } : { marginRight: -5, transform: [{ scale: 0.8 }] };
+  phone.os === 'android'
+    ? { marginLeft: -8, marginRight: -5 }
+    : ({ alignSelf: 'center', marginRight: -5, transform: [{ scale: 0.8 }] } as const);
 
 /** Android doesn't fade a switch with colours of its own. */
 const faded = phone.os === 'android' && { opacity: 0.5 };

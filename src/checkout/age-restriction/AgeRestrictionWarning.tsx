@@ -29,9 +29,11 @@ const STATE_LAWS = [
 
 const Header = () => (
   <View style={styles.header}>
-    <Svg viewBox="0 0 100 100" preserveAspectRatio="none" width="100%" height="100%" style={StyleSheet.absoluteFill}>
-      <Path d="M0 0 H100 V82 Q50 112 0 82 Z" fill={colors.red} />
-    </Svg>
+    <View style={StyleSheet.absoluteFill}>
+      <Svg viewBox="0 0 100 100" preserveAspectRatio="none" width="100%" height="100%">
+        <Path d="M0 0 H100 V82 Q50 112 0 82 Z" fill={colors.red} />
+      </Svg>
+    </View>
     <Text style={styles.title} accessibilityRole="header">
       Get Prepared for 21+ Delivery
     </Text>
@@ -82,8 +84,8 @@ export function AgeRestrictionWarningScreen({ navigation }: ScreenProps) {
 
   return (
     <View style={flex1}>
+      <Header />
       <ScrollView contentContainerStyle={styles.page}>
-        <Header />
         <Text style={styles.text}>
           Please follow the instructions below to ensure a smooth delivery. By continuing, you agree to:
         </Text>
@@ -133,7 +135,7 @@ export function AgeRestrictionWarningScreen({ navigation }: ScreenProps) {
 AgeRestrictionWarningScreen.navigationOptions = { header: null } satisfies ScreenOptions;
 
 const styles = StyleSheet.create({
-  page: { gap: 16, paddingBottom: 24 },
+  page: { gap: 16, paddingTop: 16, paddingBottom: 24 },
   header: { minHeight: 190, justifyContent: 'center', paddingTop: 44, paddingBottom: 32, paddingHorizontal: 56 },
   title: { ...textStyles.title, color: colors.white, textAlign: 'center' },
   text: { ...textStyles.body, marginHorizontal: sideMargin },

@@ -71,7 +71,6 @@ function Editor(props: Props) {
         placeholder={DEFAULT_DELIVERY_INSTRUCTION}
         placeholderTextColor={colors.gray}
         multiline
-        numberOfLines={3}
         maxLength={LONGEST_DELIVERY_INSTRUCTION}
         textAlignVertical="top"
       />
@@ -127,7 +126,7 @@ const styles = StyleSheet.create({
   optionText: { ...textStyles.body, flex: 1 },
   field: {
     ...textStyles.body,
-    minHeight: 84,
+    minHeight: 3 * textStyles.body.lineHeight + 24 + 2,
     marginTop: 4,
     padding: 12,
     borderWidth: 1,

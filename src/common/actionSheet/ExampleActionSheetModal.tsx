@@ -28,9 +28,11 @@ const nothing = () => {};
 /** The edge of the sheet, which makes its outline. */
 const CurvedHeader = () => (
   <View style={styles.header}>
-    <Svg viewBox="0 0 100 100" preserveAspectRatio="none" width="100%" height="100%" style={StyleSheet.absoluteFill}>
-      <Path d="M0 30 Q50 -30 100 30 V100 H0 Z" fill={colors.red} />
-    </Svg>
+    <View style={StyleSheet.absoluteFill}>
+      <Svg viewBox="0 0 100 100" preserveAspectRatio="none" width="100%" height="100%">
+        <Path d="M0 30 Q50 -30 100 30 V100 H0 Z" fill={colors.red} />
+      </Svg>
+    </View>
     <VectorAnimation name="hoppingStar" size={72} />
   </View>
 );

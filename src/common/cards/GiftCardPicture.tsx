@@ -26,5 +26,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.yellowMedium,
   },
-  art: { width: '100%', height: '100%', aspectRatio: undefined },
+  art: { height: '100%' },
 });

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { colors } from '#/foundation/colors';
 import { getDeviceWidth, toolTipWidth } from '#/foundation/layout';
 import { innerRadius, sideMargin, touchSize } from '#/foundation/scale';
@@ -47,16 +48,19 @@ export function Tooltip({ name, renderContent }: Props) {
       </Pressable>
       {place && (
         <Window transparent statusBarTranslucent animationType="fade" onRequestClose={close} accessibilityLabel={name}>
-          <Pressable style={styles.ground} accessibilityRole="button" accessibilityLabel="Close" onPress={close} />
-          <View style={[styles.arrow, { top: place.top, left: place.middle - ARROW / 2 }]} />
-          <View
-            style={[
-              styles.bubble,
-              { top: place.top + ARROW / 2, left: Math.max(sideMargin, Math.min(place.middle - 40, farthest)) },
-            ]}
-          >
-            {renderContent(close)}
-          </View>
+          <SafeAreaProvider>
+            <Pressable style={styles.ground} accessibilityRole="button" accessibilityLabel="Close" onPress={close} />
+            <SafeAreaView style={styles.layer} edges={{ bottom: 'maximum' }} pointerEvents="box-none">
+              <View style={[styles.above, { flexBasis: place.top + ARROW / 2 }]} pointerEvents="none">
+                <View style={[styles.arrow, { top: place.top, left: place.middle - ARROW / 2 }]} />
+              </View>
+              <View
+                style={[styles.bubble, { marginLeft: Math.max(sideMargin, Math.min(place.middle - 40, farthest)) }]}
+              >
+                {renderContent(close)}
+              </View>
+            </SafeAreaView>
+          </SafeAreaProvider>
         </Window>
       )}
     </>
@@ -73,6 +77,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   ground: { ...StyleSheet.absoluteFill, backgroundColor: colors.semiTransparent },
+  layer: { ...StyleSheet.absoluteFill, paddingBottom: sideMargin },
+  // Gives way, with the arrow, where the bubble would end below the window.
+  above: { flexShrink: 1, overflow: 'hidden' },
   arrow: {
     position: 'absolute',
     width: ARROW,
@@ -80,5 +87,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     transform: [{ rotate: '45deg' }],
   },
-  bubble: { ...toolTipWidth, position: 'absolute', borderRadius: innerRadius, backgroundColor: colors.white },
+  // Reaches into the arrow: between two edges that fall between pixels a line would show.
+  bubble: { ...toolTipWidth, marginTop: -1, borderRadius: innerRadius, backgroundColor: colors.white },
 });

@@ -99,6 +99,8 @@ export function CustomKeyboardAwareScrollView(props: Props) {
       overScrollMode="never"
       scrollEventThrottle={16}
       {...scrollProps}
+      // A text of several lines grows while it is typed.
+      onContentSizeChange={() => isCovered.current && setTimeout(showField, SETTLE_MS)}
       onScroll={event => {
         scrolled.current = event.nativeEvent.contentOffset.y;
         onScroll?.(event);

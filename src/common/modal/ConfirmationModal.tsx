@@ -128,6 +128,6 @@ function Answers(props: ConfirmationModalProps) {
 }
 
 const styles = StyleSheet.create({
-  image: { height: '100%', aspectRatio: undefined },
+  image: { height: '100%' },
   remotePicture: { width: '50%', aspectRatio: 8 / 5, marginTop: 12, borderRadius: innerRadius, overflow: 'hidden' },
 });

@@ -11,12 +11,12 @@ import { getOfflineImagePath } from './offlineImages';
 const SHAPE = 10 / 7;
 
 /** On a low phone what the offer says comes before what it looks like. */
-const SHEET_HEIGHT = isLowPhone() ? 70 : 139;
+const getSheetHeight = () => (isLowPhone() ? 70 : 139);
 
 type FrameProps = { url?: string | null; placeholder?: ImageSourcePropType; height?: number };
 
 /** What an offer or extra is about, large. */
-export function PictureFrame({ url, placeholder, height = SHEET_HEIGHT }: FrameProps) {
+export function PictureFrame({ url, placeholder, height = getSheetHeight() }: FrameProps) {
   const size = { height, width: height * SHAPE };
   return (
     <View style={[styles.frame, size]}>
@@ -24,7 +24,7 @@ export function PictureFrame({ url, placeholder, height = SHEET_HEIGHT }: FrameP
         source={{ uri: url }}
         placeholderSource={getPlaceholderImage(url, placeholder)}
         customStyle={size}
-        imageStyle={[size, styles.image]}
+        imageStyle={size}
       />
     </View>
   );
@@ -44,5 +44,4 @@ export function OfferPicture({ offer, height }: Props) {
 
 const styles = StyleSheet.create({
   frame: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.whiteRock },
-  image: { aspectRatio: undefined },
 });

@@ -29,6 +29,8 @@ export function ImageWithPlaceholder(props: Props) {
   const { source, isValidImageUrl = false, placeholderSource, customStyle } = props;
   const { resizeMode = 'cover', imageStyle, fadeDuration = 300 } = props;
   const { uri } = source;
+  // Next to a width and a height a phone obeys the ratio, and a browser doesn't.
+  const isSquare = StyleSheet.flatten(imageStyle)?.height === undefined;
   // A picture that has to travel is faded in; one from the cache is simply there, and is never hidden again.
   const [isAwaited] = useState(() => Boolean(uri) && hasToTravel(uri ?? ''));
   const [image] = useState(() => new Animated.Value(isAwaited ? 0 : 1));
@@ -69,7 +71,7 @@ export function ImageWithPlaceholder(props: Props) {
           <CachedImage
             uri={uri}
             resizeMode={resizeMode}
-            style={[styles.image, imageStyle]}
+            style={[styles.image, isSquare && styles.square, imageStyle]}
             onProgress={hideUntilLoaded}
             onLoad={showImage}
           />
@@ -87,5 +89,6 @@ const fadeTo = (value: Animated.Value, toValue: number, duration: number) =>
 
 const styles = StyleSheet.create({
   box: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  image: { width: '100%', aspectRatio: 1 },
+  image: { width: '100%' },
+  square: { aspectRatio: 1 },
 });

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackButton } from '#/common/buttons/BackButton';
 import { getPaidCardText } from '#/common/cards/cardTexts';
 import { FailedFace } from '#/common/faces/FailedFace';
@@ -113,9 +114,9 @@ export function ViewFuelTransactionDetailScreen({ navigation }: ScreenProps) {
         face={error && <FailedFace title="We couldn’t load this receipt" error={error} onRetry={load} />}
       >
         <FuelReceipt receipt={receipt} />
-        <View style={styles.ad}>
+        <SafeAreaView style={styles.ad} edges={{ bottom: 'maximum' }}>
           <ApplicationAdView retailMediaAdPlacement={RetailMediaAdPlacementSpot.FUEL_RECEIPT} showWithAnimation />
-        </View>
+        </SafeAreaView>
       </PageArea>
     </View>
   );

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SheetCurve } from '#/common/actionSheet/SheetCurve';
 import { DialogAnswers, DialogTitle, MainAnswer, OtherAnswer, SHEET_NAME_ID } from '#/common/modal/dialogParts';
 import { FoodPicture } from '#/common/pictures/FoodPicture';
@@ -13,6 +12,7 @@ import { flex1 } from '#/foundation/layout';
 import { innerRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { knock } from '#/platform/haptics';
+import { BottomEdge } from '#/platform/overlay';
 import type { MenuEntry, MenuItem } from '#/state/actions/menu/menuRecord';
 import { useAppSelector } from '#/state/hooks';
 import { OfferRow } from './OfferRow';
@@ -65,14 +65,13 @@ const itemAddedText = (quantity: number, isCombo: boolean) =>
   `${quantity} ${isCombo ? 'Combo' : 'Item'}${quantity === 1 ? '' : 's'} Added to Your Bag`;
 
 export function AddedToBag({ added, offers, onOfferPress, onGoToBag, onOrderMore }: Props) {
-  const { bottom } = useSafeAreaInsets();
   const hasPrice = useAppSelector(state => isPriceDisclaimerOnAddToBagModalAvailable(state.session.preferences));
   const { name, imageUrl, quantity, isCombo = false, condiments } = added;
   const hasOffers = offers.length > 0;
   return (
     <>
       <SheetCurve color={colors.white} height={36} />
-      <ScrollView style={styles.sheet} contentContainerStyle={{ paddingBottom: bottom }} alwaysBounceVertical={false}>
+      <ScrollView style={styles.sheet} alwaysBounceVertical={false}>
         <View style={styles.added}>
           <DialogTitle id={SHEET_NAME_ID}>{itemAddedText(quantity, isCombo)}</DialogTitle>
           <View style={styles.picture}>
@@ -93,11 +92,10 @@ export function AddedToBag({ added, offers, onOfferPress, onGoToBag, onOrderMore
             {hasOffers ? 'Go To Bag' : 'Go to Bag'}
           </MainAnswer>
         </DialogAnswers>
-        {hasOffers && (
-          <View style={styles.offers}>
-            <OfferRow items={offers} onPress={onOfferPress} testID="recommended_menu_item_bttn" />
-          </View>
-        )}
+        <View style={hasOffers && styles.offers}>
+          <OfferRow items={offers} onPress={onOfferPress} testID="recommended_menu_item_bttn" />
+          <BottomEdge />
+        </View>
       </ScrollView>
     </>
   );

@@ -41,7 +41,7 @@ const StepPicture = ({ url, fallback, size, name }: StepPictureProps) => (
 
 const WORDS = { width: Math.min(312, getDeviceWidth() - 2 * sideMargin), height: 90 };
 // Small phones keep the room for the order's number and its time.
-const STEP = isLowPhone() ? { width: 100, height: 80 } : { width: 200, height: 160 };
+const getStepSize = () => (isLowPhone() ? { width: 100, height: 80 } : { width: 200, height: 160 });
 
 /** How to collect an order, drawn and in words. */
 export function StepPictures(props: Props) {
@@ -51,7 +51,7 @@ export function StepPictures(props: Props) {
       <StepPicture
         url={pictures.orderNextStepImage}
         fallback={pictures.orderNextStepFallBackImage}
-        size={STEP}
+        size={getStepSize()}
         name=""
       />
       <StepPicture

@@ -84,7 +84,6 @@ export function OrderHelpStep2Screen({ navigation }: ScreenProps) {
               placeholder={selectedCategory.requestTypeDescription ?? undefined}
               placeholderTextColor={colors.gray}
               multiline
-              numberOfLines={5}
               maxLength={MOST_LETTERS}
               textAlignVertical="top"
               testID="order_help_comment_field"
@@ -106,7 +105,7 @@ const styles = StyleSheet.create({
   comment: { gap },
   field: {
     ...textStyles.body,
-    minHeight: 5 * textStyles.body.lineHeight + 24,
+    minHeight: 5 * textStyles.body.lineHeight + 24 + 2,
     padding: 12,
     borderWidth: 1,
     borderRadius: innerRadius,

@@ -1,8 +1,9 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackButton } from '#/common/buttons/BackButton';
 import { WordLink } from '#/common/buttons/WordLink';
 import { BulletInfoItem } from '#/common/cells/BulletInfoItem';
+import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
 import { LogoTitle } from '#/common/headers/LogoTitle';
 import { useLeadingEdge } from '#/common/hooks/debounce';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
@@ -11,7 +12,7 @@ import { Icon } from '#/common/pictures/Icon';
 import { IconDisc } from '#/common/pictures/IconDisc';
 import { colors } from '#/foundation/colors';
 import { getTestID, webPage } from '#/foundation/commonUtils';
-import { DelayValue, ExternalLinks } from '#/foundation/constants';
+import { DelayValue, EXTRA_SCROLL_HEIGHT, ExternalLinks } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
 import { sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -42,7 +43,7 @@ export function OtpVerificationScreen({ navigation }: ScreenProps) {
 
   return (
     <SafeAreaView style={styles.screen} edges={['bottom', 'left', 'right']}>
-      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      <CustomKeyboardAwareScrollView contentContainerStyle={styles.page} extraScrollHeight={EXTRA_SCROLL_HEIGHT}>
         <IconDisc name="mail" />
         <Text style={styles.title} accessibilityRole="header">
           Check Your Email
@@ -104,7 +105,7 @@ export function OtpVerificationScreen({ navigation }: ScreenProps) {
             <Text style={styles.contactText}>Contact Us</Text>
           </Pressable>
         </View>
-      </ScrollView>
+      </CustomKeyboardAwareScrollView>
       {emailAppSheet}
     </SafeAreaView>
   );
