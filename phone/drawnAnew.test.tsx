@@ -1,7 +1,7 @@
 import { expect, it, jest } from '@jest/globals';
 import { act, cleanup, screen, waitFor } from '@testing-library/react-native/pure';
-import { Linking, Platform } from 'react-native';
-import { openApp, see, signIn } from './walk';
+import { BackHandler, DeviceEventEmitter, Linking, Platform } from 'react-native';
+import { openApp, see, seeNoMore, signIn } from './walk';
 
 /** It may end what it shows of an app, and keep the rest. */
 const onAndroid = Platform.OS === 'android' ? it : it.skip;
@@ -14,4 +14,15 @@ onAndroid('opens for who comes back, and follows the link that they come by', as
   openApp();
   await see('Add a Gift Card');
   await waitFor(() => expect(screen.queryByLabelText('Ruvo is starting')).toBeNull());
+});
+
+onAndroid('goes back from the open page, though the phone draws it anew before it ends the old one', async () => {
+  const leaveApp = jest.spyOn(BackHandler, 'exitApp');
+  const { unmount } = screen;
+  openApp();
+  await see('Add a Gift Card');
+  await act(async () => unmount());
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(leaveApp).not.toHaveBeenCalled();
+  await seeNoMore('Add a Gift Card');
 });

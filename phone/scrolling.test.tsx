@@ -1,6 +1,6 @@
 import { expect, it, jest } from '@jest/globals';
 import { render, screen, waitFor } from '@testing-library/react-native/pure';
-import { Platform, StyleSheet, Text } from 'react-native';
+import { Platform, ScrollView, StyleSheet, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { store } from '../src/appStore';
 import { CarouselWithDots } from '../src/common/pictures/CarouselWithDots';
@@ -58,4 +58,21 @@ it('turns one page of a carousel, however quick the finger', () => {
   const pages = ['Lunch', 'Coffee', 'Donuts', 'Fuel'];
   render(<CarouselWithDots data={pages} renderItem={name => <Text>{name}</Text>} itemWidth={300} testID="pages" />);
   expect(findSlideAfterFlick(viewOf(screen.getByTestId('pages')), 90, 800)).toBe(1);
+});
+
+it('takes a finger from a button only for a scroll that the finger began', () => {
+  render(
+    <ScrollView testID="page">
+      <ScrollView horizontal testID="campaigns" />
+    </ScrollView>,
+  );
+  const [page, campaigns] = ['page', 'campaigns'].map(id => viewOf(screen.getByTestId(id)));
+  const takesFinger = (moved = page) => Boolean(page?.hear('onScrollShouldSetResponder', {}, moved));
+  page?.hear('onTouchStart', {});
+  expect(takesFinger()).toBe(false);
+  page?.hear('onScrollBeginDrag', {});
+  expect(takesFinger(campaigns)).toBe(false);
+  expect(takesFinger()).toBe(true);
+  page?.hear('onScrollEndDrag', {});
+  expect(takesFinger()).toBe(false);
 });

@@ -6,6 +6,7 @@ const { join } = require('node:path');
 // Expo asks for 1.27.2. That one forgets pins on Android once another takes the place of one, and can't remove them later.
 const MAPS = 'react-native-maps/ios/AirMaps';
 const PICKER = '@react-native-picker/picker/ios/RNCPicker.mm';
+const LIST = 'react-native/Libraries/Components/ScrollView/ScrollView.js';
 
 const followedBy = (text, next) => [text, text + next];
 
@@ -56,6 +57,42 @@ const PATCHES = [
   // The log-in page stands before the app's window, which an app of scenes doesn't tell in the old way.
   // https://github.com/expo/expo/pull/50368
   ['expo-web-browser/ios/WebAuthSession.swift', 'UIApplication.shared.keyWindow ??', 'SceneGeometry.keyWindow() ??'],
+  // Android told what its HTTP client calls itself, not its web views. Without any, as while they are updated, it still does.
+  // The first to ask waits until they have started, and the app's requests must not stand in line behind that.
+  [
+    'expo-constants/android/src/main/java/expo/modules/constants/ConstantsModule.kt',
+    'return@AsyncFunction System.getProperty("http.agent")\n    }',
+    `return@AsyncFunction runCatching { android.webkit.WebSettings.getDefaultUserAgent(appContext.reactContext!!) }
+        .getOrElse { System.getProperty("http.agent") }
+    }.runOnQueue(appContext.backgroundCoroutineScope)`,
+  ],
+  // On an iPhone a list took the finger from a pressed button whenever something in it moved, be it by itself. Now only a finger
+  // that drags the list is taken. Android's lists never ask.
+  // https://github.com/facebook/react-native/pull/57546
+  [
+    LIST,
+    ...followedBy(
+      '  _handleScrollBeginDrag: (e: ScrollEvent) => void = (e: ScrollEvent) => {\n',
+      '    this._isDragged = true;\n',
+    ),
+  ],
+  [
+    LIST,
+    ...followedBy(
+      '  _handleScrollEndDrag: (e: ScrollEvent) => void = (e: ScrollEvent) => {\n',
+      '    this._isDragged = false;\n',
+    ),
+  ],
+  [
+    LIST,
+    '_handleScrollShouldSetResponder: () => boolean = () => {',
+    '_handleScrollShouldSetResponder: (e: ScrollEvent) => boolean = e => {',
+  ],
+  [
+    LIST,
+    'return this._isTouching;',
+    'return this._isTouching && this._isDragged && e.target === this._scrollView.nativeInstance;',
+  ],
 ];
 
 /** Changes what stands there once. A text that is changed already stays as it is. */

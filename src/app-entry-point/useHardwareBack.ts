@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { onHardwareBack } from '#/platform/hardwareBack';
 import { backAction } from '#/router/actions';
 import { dismissModalAction } from '#/state/actions/app/modal';
@@ -16,7 +16,10 @@ function onBackPress() {
   return getStoreState()?.nav !== before?.nav;
 }
 
-/** Serves the whole app. Screens that must not be left register a handler of their own, which is asked first. */
+/**
+ * Serves the whole app. Screens that must not be left register a handler of their own, which is asked first: even one that is drawn
+ * together with the app registers after this.
+ */
 export function useHardwareBack() {
-  useEffect(() => onHardwareBack(onBackPress).remove, []);
+  useLayoutEffect(() => onHardwareBack(onBackPress).remove, []);
 }

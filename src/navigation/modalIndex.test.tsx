@@ -5,6 +5,7 @@ import { ModalDisplay } from '#/common/modal/ModalDisplay';
 import { fetchTheRest } from '#/foundation/later';
 import { opens } from '#/gallery/opens';
 import { phone } from '#/platform/phone';
+import { endTap, isMeant } from '#/platform/secondTap';
 import type { AppAction } from '#/state/actions';
 import { hideLoadingAction, noAction, showLoadingAction } from '#/state/actions/app/common';
 import { OpenActionSheetModalAction, type OpenModalAction, openModalAction } from '#/state/actions/app/modal';
@@ -267,4 +268,22 @@ it('has a sample of every dialog in the gallery', () => {
   const names = opens.map(({ name }) => name);
   expect(names.filter(name => name in MODAL_INDEX).toSorted()).toEqual(Object.keys(MODAL_INDEX).toSorted());
   expect(names.filter(name => !(name in MODAL_INDEX) && !(name in ACTION_SHEET_MODAL_INDEX))).toEqual([]);
+});
+
+/** Somebody taps there, always at one spot. Answers whether that counts. */
+function tapOn(textContent: string) {
+  const moment = { x: 200, y: 700, at: performance.now() };
+  const counts = isMeant({ ...moment, touched: { id: '', clientHeight: 44, textContent, parentElement: null } });
+  endTap(moment);
+  return counts;
+}
+
+it('gives who has to read a question a second from when it stands', () => {
+  wait(10_000);
+  expect(tapOn('Redeem In-Store')).toBe(true);
+  open(openModalAction('CONFIRMATION_MODAL', question));
+  wait(300 + 950);
+  expect(tapOn('Yes')).toBe(false);
+  wait(500);
+  expect(tapOn('Yes')).toBe(true);
 });

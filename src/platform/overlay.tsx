@@ -4,6 +4,7 @@ import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-cont
 import { hasNativeDriver } from './animation';
 import { onHardwareBack } from './hardwareBack';
 import { coverFields } from './keyboard';
+import { noteNews } from './secondTap';
 import { Window } from './window';
 
 type Props = {
@@ -33,7 +34,10 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
       duration: isOpen ? 250 : 200,
       useNativeDriver: hasNativeDriver,
     });
-    movement.start(({ finished }) => finished && !isOpen && setIsDrawn(false));
+    movement.start(({ finished }) => {
+      if (finished && isOpen) noteNews();
+      else if (finished) setIsDrawn(false);
+    });
     return movement.stop;
   }, [isOpen, shown]);
 

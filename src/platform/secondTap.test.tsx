@@ -1,5 +1,7 @@
 import { render } from '@testing-library/react';
+import { Animated } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { Overlay } from './overlay';
 import { backId, endScroll, endTap, isMeant, type Touched, useNews } from './secondTap';
 
 type View = { -readonly [Fact in keyof Touched]: Touched[Fact] };
@@ -97,4 +99,19 @@ it('begins the second anew when something new can be used', () => {
   render(<Page />);
   expect(tap(order, 900)).toBe(false);
   expect(tap(order, 600)).toBe(true);
+});
+
+it('begins it anew when a chooser has come up, and not while that still rises', () => {
+  vi.spyOn(performance, 'now').mockImplementation(() => now);
+  const start = vi.fn<Animated.CompositeAnimation['start']>();
+  vi.spyOn(Animated, 'timing').mockReturnValue({ start, stop() {}, reset() {} });
+  tap(next);
+  render(
+    <Overlay isOpen onClose={() => {}} accessibilityLabel="Directions">
+      {null}
+    </Overlay>,
+  );
+  now += 250;
+  start.mock.lastCall?.[0]?.({ finished: true });
+  expect(tap(order, 900)).toBe(false);
 });

@@ -89,10 +89,13 @@ export function endTap({ at, ...place }: Place & { at: number }) {
   last = coming;
 }
 
-/** For what comes by itself or with a late answer: the second begins anew when something new can be used. */
+/** Something new stands there: the second begins anew. What has slid in stands when it has come to rest. */
+export function noteNews() {
+  restEnds = performance.now() + SECOND_MS;
+}
+
+/** For what comes by itself or with a late answer, once it can be used. */
 export function useNews(what?: unknown) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: only that it has changed counts
-  useEffect(() => {
-    restEnds = performance.now() + SECOND_MS;
-  }, [what]);
+  useEffect(noteNews, [what]);
 }

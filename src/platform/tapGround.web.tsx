@@ -1,21 +1,26 @@
 import { type ReactNode, useEffect } from 'react';
 import { endScroll, endTap, isMeant } from './secondTap';
 
-/** A second press leaves the focus where it is, and as a double click it would select what has just come. */
+/** Whether the next click counts. That is settled where the press begins: what it brings up itself can't make it a second one. */
+let counts = true;
+
 function hearMouse(event: MouseEvent) {
   const { target, clientX: x, clientY: y, timeStamp: at } = event;
-  if (target instanceof Element && !isMeant({ x, y, at, touched: target })) event.preventDefault();
+  counts = !(target instanceof Element) || isMeant({ x, y, at, touched: target });
+  // A second press leaves the focus where it is, and as a double click it would select what has just come.
+  if (!counts) event.preventDefault();
 }
 
 function hearClick(event: MouseEvent) {
-  const { target, clientX: x, clientY: y, timeStamp: at, detail } = event;
+  const { clientX: x, clientY: y, timeStamp: at, detail } = event;
   // Keys and screen readers press without a finger.
-  if (detail === 0 || !(target instanceof Element)) return;
-  const counts = isMeant({ x, y, at, touched: target });
+  if (detail === 0) return;
   endTap({ x, y, at });
-  if (counts) return;
-  event.stopPropagation();
-  event.preventDefault();
+  if (!counts) {
+    event.stopPropagation();
+    event.preventDefault();
+  }
+  counts = true;
 }
 
 /** In a browser every press comes by a click, which the window hears first. */

@@ -4,6 +4,7 @@ import { isActionAllowed } from '#/foundation/discontinuedItemRules';
 import { touchSize } from '#/foundation/scale';
 import type { FavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
 import { useAppSelector } from '#/state/hooks';
+import { useButtonPress } from '../hooks/debounce';
 import { useAtOnce } from '../hooks/useAtOnce';
 import type { FavoriteDeeds } from '../hooks/useFavoriteDeeds';
 import { Icon } from '../pictures/Icon';
@@ -19,10 +20,10 @@ export function SavedItemHeart({ item, deeds, style }: Props) {
     isSaving,
     save: next => (next ? deeds.save(item) : deeds.forget(item)),
   });
-  const press = () => {
+  const press = useButtonPress(() => {
     if (!isSaved) return heart.choose(true);
     deeds.takeAway('Are you sure you want to unfavorite this item?', () => heart.choose(false));
-  };
+  });
   // What is no longer made can still be let go.
   const isAllowed = isSaved || isActionAllowed(item);
   return (

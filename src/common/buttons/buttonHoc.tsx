@@ -27,6 +27,8 @@ function move(progress: Animated.Value, from: string | null | undefined, to: str
 
 export type ButtonProps = {
   onPress?: () => void;
+  /** How long after a press the next one is dropped. */
+  waitMs?: number;
   disabled?: boolean;
   disabledColor?: string;
   selected?: boolean;
@@ -60,7 +62,7 @@ export function buttonHoc<Own extends object>(
       selectedColor = colors.redDark,
     } = props;
     const { disabled = false, selected = false, duration = 100, hitSlop, testID, accessibilityLabel, children } = props;
-    const press = useButtonPress(props.onPress);
+    const press = useButtonPress(props.onPress, props.waitMs);
     const progress = useRef(new Animated.Value(0)).current;
     // The colours of the first drawing stay; only being disabled or selected changes them later.
     const [moving] = useState(() => ({

@@ -13,7 +13,7 @@ type Action = { text: string; onPress: () => void; testID?: string };
 
 type Props = {
   /** Red, unless somebody's brand asks for a colour of its own. */
-  main: Action & { color?: string };
+  main: Action & { color?: string; waitMs?: number };
   /** Why the main button is off. It is on without a reason. */
   whyOff?: string | false;
   /** Stands left of the main button. */
@@ -57,6 +57,7 @@ export function PageFooter({ main, whyOff, other, isStacked, beside, children, b
           containerStyle={styles.content}
           contentStyle={styles.label}
           onPress={main.onPress}
+          waitMs={main.waitMs}
           disabled={!!whyOff}
           testID={main.testID}
           color={main.color}

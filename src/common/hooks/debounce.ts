@@ -26,8 +26,8 @@ export function useLeadingEdge<Args extends unknown[]>(handler: Handler<Args> | 
   return useMemo(() => onLeadingEdge<Args>((...args) => latest.current?.(...args), waitMs), [waitMs]);
 }
 
-export const useButtonPress = <Args extends unknown[]>(handler?: Handler<Args>) =>
-  useLeadingEdge(handler, BUTTON_WAIT_MS);
+export const useButtonPress = <Args extends unknown[]>(handler?: Handler<Args>, waitMs = BUTTON_WAIT_MS) =>
+  useLeadingEdge(handler, waitMs);
 export const useRowPress = <Args extends unknown[]>(handler?: Handler<Args>) => useLeadingEdge(handler, ROW_WAIT_MS);
 export const useNavigationPress = <Args extends unknown[]>(handler?: Handler<Args>) =>
   useLeadingEdge(handler, DelayValue.ONE_SECOND);

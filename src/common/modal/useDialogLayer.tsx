@@ -4,6 +4,7 @@ import type { Text } from '#/foundation/Text';
 import { useAppearance } from '#/platform/appearance';
 import { readFrom } from '#/platform/focusTrap';
 import { PageHeading } from '#/platform/pageHeading';
+import { noteNews } from '#/platform/secondTap';
 import { useIsCovered } from '#/router/Still';
 import type { AppAction } from '#/state/actions';
 import type { RootState } from '#/state/storeRef';
@@ -42,8 +43,12 @@ export function useDialogLayer(table: DialogTable, read: (state: RootState) => L
   }, [isCovered, layer, read, store]);
 
   useLayoutEffect(() => {
+    const hasCome = () => {
+      noteNews();
+      readFrom(name.current);
+    };
     if (scene.isLeaving) appearance.moveTo(false, SINK_MS, layer.hasGone);
-    else if (scene.shown) appearance.moveTo(true, riseMs, () => readFrom(name.current));
+    else if (scene.shown) appearance.moveTo(true, riseMs, hasCome);
   }, [appearance, layer, riseMs, scene]);
 
   const { shown, isLeaving } = scene;

@@ -83,8 +83,7 @@ export function ItemFooter({ isRecipeMode, onTakeItPress, onCustomizeItPress, ..
     case 'recipe':
       return <TakeOrCustomizeMenuItemFooter onTakeItPress={onTakeItPress} onCustomizeItPress={onCustomizeItPress} />;
     case 'next':
-      // A button takes its time between two presses; that of the next step is another one.
-      return <ContinueCustomizingMenuItemFooter key={way.index} onContinuePress={way.goOn} whyOff={whyOff} />;
+      return <ContinueCustomizingMenuItemFooter onContinuePress={way.goOn} whyOff={whyOff} />;
     case 'add':
       return <AddFooter {...item} whyOff={whyOff} />;
     default:

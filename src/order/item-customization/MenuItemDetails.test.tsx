@@ -98,6 +98,20 @@ it('loses no topping to quick fingers', () => {
   expect(screen.queryAllByTestId(/^menu_item_cell_(egg|ham)_selected$/)).toHaveLength(2);
 });
 
+it('leads on by one button, step by step, whoever taps it without haste', () => {
+  open({
+    condimentSets: ['toppings', 'sauces', 'extras'].map(condimentSetUUID => ({ ...toppings, condimentSetUUID })),
+  });
+  const next = screen.getByRole('button', { name: 'Next' });
+  fireEvent.click(next);
+  pass(150);
+  fireEvent.click(next);
+  expect(next.isConnected).toBe(true);
+  pass(450);
+  fireEvent.click(next);
+  expect(screen.queryByRole('button', { name: 'Add to Bag' })).not.toBeNull();
+});
+
 it('goes on by itself after a single choice, and asks for it anew when the customer returns', () => {
   open({ condimentSets: [bread, toppings] });
   tap('roll');

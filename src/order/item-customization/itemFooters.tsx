@@ -20,11 +20,17 @@ export const TakeOrCustomizeMenuItemFooter = ({ onTakeItPress, onCustomizeItPres
   />
 );
 
+/** One button leads through all steps. By then the next one stands, and the hand can mean it. */
+const STEP_WAIT_MS = 400;
+
 export const ContinueCustomizingMenuItemFooter = ({
   onContinuePress,
   whyOff,
 }: Gated & { onContinuePress: () => void }) => (
-  <PageFooter main={{ text: 'Next', onPress: onContinuePress, testID: 'next_bttn' }} whyOff={whyOff} />
+  <PageFooter
+    main={{ text: 'Next', onPress: onContinuePress, waitMs: STEP_WAIT_MS, testID: 'next_bttn' }}
+    whyOff={whyOff}
+  />
 );
 
 export const MenuItemAddToComboFooter = ({ onAddToComboPress, whyOff }: Gated & { onAddToComboPress: () => void }) => (

@@ -88,7 +88,8 @@ it('keeps a heart as it was tapped until the gateway has answered, whatever else
   drawScreen(store, <RecentItemsScreen navigation={createTestNavigation().navigation} />);
   press('Save Chips to favorites');
   act(() => void store.dispatch(hideLoadingAction()));
-  expect(screen.queryByRole('button', { name: 'Remove Chips from favorites' })).not.toBeNull();
+  press('Remove Chips from favorites');
+  expect(store.dispatched.filter(({ type }) => type === 'FAVORITE_MENU_ITEM')).toHaveLength(1);
   act(() => answer.error({ error: 'OE1', description: 'No', displayType: 'Custom Dialog' }));
   expect(screen.queryByRole('button', { name: 'Save Chips to favorites' })).not.toBeNull();
 });

@@ -61,6 +61,7 @@ export const StoresAddressListItem = memo(function StoresAddressListItem(props: 
   const { scaleStyle, onPressIn, onPressOut, arrowTintColor } = useShrinkAnimation(isAvailable);
   const press = useButtonPress(() => props.onPress(store));
   const heart = useAtOnce({ value: isFavorite, isSaving, save: () => props.onToggleFavorite(store) });
+  const pressHeart = useButtonPress(() => heart.choose(!heart.shown));
 
   const hours = getStoreHours(store, 'hA', 'OPEN 24/7');
   const title = headline(hours, shouldShowStoreNumber ? storeLabel(store.storeNumber) : '');
@@ -100,7 +101,7 @@ export const StoresAddressListItem = memo(function StoresAddressListItem(props: 
             name={heart.shown ? 'Remove from favorites' : 'Add to favorites'}
             icon="heart"
             isFilled={heart.shown}
-            onPress={() => heart.choose(!heart.shown)}
+            onPress={pressHeart}
           />
         )}
         {(hasWay || !isLoggedIn) && (

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import type { ApiError } from '#/foundation/errors';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import { initializeSuccessAction } from '#/state/actions/session/session';
 import {
@@ -9,7 +9,12 @@ import {
   getStoreDetailSuccessAction,
   parseStoreDetail,
 } from '#/state/actions/stores/storeDetails';
-import { type GatewayStore, parseStore } from '#/state/actions/stores/stores';
+import {
+  addFavoritesSuccessAction,
+  type GatewayStore,
+  parseAddedFavorite,
+  parseStore,
+} from '#/state/actions/stores/stores';
 import { startStore } from '#/state/store.testing';
 import { gatewayStore } from '../store.testing';
 import { StoreDetailScreen } from './StoreDetails';
@@ -22,7 +27,7 @@ function open() {
   const answer = (record: GatewayStore) =>
     act(async () => void store.dispatch(getStoreDetailSuccessAction(parseStoreDetail(gatewayStore(record)))));
   const fail = (error: ApiError) => act(async () => void store.dispatch(getStoreDetailFailureAction(error)));
-  return { answer, fail };
+  return { ...store, answer, fail };
 }
 
 const CLOSED = 'Closed for the holidays.';
@@ -50,4 +55,14 @@ it.each([
 ])('blames the connection only for its own faults: %s', async (error, text) => {
   await open().fail({ error, displayType: 'Ignore' });
   expect(screen.queryByText(text)).not.toBeNull();
+});
+
+it('doesn’t ask whether to let go of a store whose heart is tapped twice', async () => {
+  const { answer, dispatch, getState } = open();
+  await answer({});
+  press('Add to favorites');
+  const sent = { customerFavoriteID: '7', location: gatewayStore() };
+  act(() => void dispatch(addFavoritesSuccessAction(sent, parseAddedFavorite(sent))));
+  press('Remove from favorites');
+  expect(getState().modal.isActive).toBe(false);
 });

@@ -1,3 +1,4 @@
+import { useButtonPress } from '#/common/hooks/debounce';
 import { useAtOnce } from '#/common/hooks/useAtOnce';
 import { loadingModalOpenAction } from '#/state/actions/stores/storeDetails';
 import { addFavoritesAction, removeFavoritesAction, STORE_FAVORITE_TYPE } from '#/state/actions/stores/stores';
@@ -22,12 +23,12 @@ export function useFavoriteToggle(storeNumber: string) {
     },
   });
 
-  function toggleFavorite() {
+  const toggleFavorite = useButtonPress(() => {
     if (!favorite) return heart.choose(true);
     const { customerFavoriteID } = favorite;
     if (!customerFavoriteID) return;
     const onClose = () => dispatch(removeFavoritesAction({ favoriteID: customerFavoriteID }));
     dispatch(loadingModalOpenAction({ title: 'Remove Favorite', content: 'Are you sure?', onClose }));
-  }
+  });
   return { isFavorite: heart.shown, toggleFavorite };
 }
