@@ -34,6 +34,11 @@ it('writes a new IV each time and whole blocks', () => {
   expect(encryptValue('', 1500).split('||')[1]).toHaveLength(32);
 });
 
+it('gives a long text back whole', () => {
+  const long = json.repeat(1000);
+  expect(decryptValue(encryptValue(long, 1500), 1500)).toBe(long);
+});
+
 it('does not give the text back with other rounds, nor from half a value', () => {
   const read = (value: string) => {
     try {

@@ -78,9 +78,23 @@ function getKey(iterations: CryptoIteration) {
   return key;
 }
 
-/** One byte a character, which holds for codes up to 255. */
-const toBytes = (text: string) => Uint8Array.from(text, character => character.charCodeAt(0));
-const toText = (bytes: Uint8Array) => Array.from(bytes, byte => String.fromCharCode(byte)).join('');
+/** One byte a character, which holds for codes up to 255. The rewards are long, and a callback for each takes many times as long. */
+function toBytes(text: string) {
+  const bytes = new Uint8Array(text.length);
+  for (let index = 0; index < text.length; index++) bytes[index] = text.charCodeAt(index);
+  return bytes;
+}
+
+/** An engine takes only so many arguments at once. */
+const PIECE = 4096;
+
+function toText(bytes: Uint8Array) {
+  let text = '';
+  for (let start = 0; start < bytes.length; start += PIECE) {
+    text += String.fromCharCode(...bytes.subarray(start, start + PIECE));
+  }
+  return text;
+}
 
 /** Writes what has no single byte the way JSON may write it, so that a JSON text keeps its meaning. */
 const escapeWide = (text: string) =>

@@ -5,6 +5,7 @@ import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import { deviceLocationPermissionSuccessAction } from '#/state/actions/app/deviceSettings';
 import { appStateUpdateAction } from '#/state/actions/session/session';
+import { clearSearchResultsAction, setSearchLocationInputValueAction } from '#/state/actions/stores/placeSearch';
 import { startStore } from '#/state/store.testing';
 import { StorePicker } from './StorePicker';
 import type { PickerStore } from './StorePickerRow';
@@ -67,6 +68,17 @@ it.each([
     return onSearch.mock.calls.length;
   };
   expect([returnAfter(0.1), returnAfter(8)]).toEqual([1, searches]);
+});
+
+it('begins at the top when a place is chosen, so that nobody misses what became of it', () => {
+  const { dispatch } = open();
+  const scroll = vi.fn();
+  Element.prototype.scroll = scroll;
+  act(() => void dispatch(setSearchLocationInputValueAction('Tansy Creek')));
+  expect(scroll).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ top: 0 }));
+  // Whoever enters the field again, and leaves it as it is, comes back to the same stores.
+  act(() => void dispatch(clearSearchResultsAction()));
+  expect(scroll).toHaveBeenCalledOnce();
 });
 
 it('says that there are none only once that is known', () => {

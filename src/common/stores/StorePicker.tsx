@@ -4,11 +4,13 @@ import { colors } from '#/foundation/colors';
 import type { Position } from '#/foundation/distance';
 import type { ApiError } from '#/foundation/errors';
 import { gap, sideMargin } from '#/foundation/scale';
+import { BottomEdge } from '#/platform/overlay';
 import { useNews } from '#/platform/secondTap';
 import { Layer } from '#/router/Layer';
 import type { Whereabouts } from '#/router/types';
 import { useAppSelector } from '#/state/hooks';
 import { PageFace } from '../faces/PageFace';
+import { useStable } from '../hooks/useStable';
 import { MyLocationButton } from './MyLocationButton';
 import { type PickerStore, StorePickerRow } from './StorePickerRow';
 import { SearchHint } from './search/SearchHint';
@@ -16,6 +18,7 @@ import { SEARCH_BAR_HEIGHT, StoreSearch } from './search/StoreSearch';
 import { getSearchTrouble, Trouble } from './Trouble';
 import { useDirections } from './useDirections';
 import { useStorePicker } from './useStorePicker';
+import { useTopForPlace } from './useTopForPlace';
 
 type Props<Store extends PickerStore> = {
   navigation: Whereabouts;
@@ -43,12 +46,14 @@ const Gap = () => <View style={styles.gap} />;
 
 /** Picks one of the stores around the phone or a searched place, from a list. */
 export function StorePicker<Store extends PickerStore>(props: Props<Store>) {
-  const { navigation, stores, isLoading, error, onChoose } = props;
+  const { navigation, stores, isLoading, error } = props;
   useNews(stores[0]?.storeNumber);
   const shouldShowStoreNumber = useAppSelector(state => state.home.showStoreNumberPreference === true);
   const [isSearching, setIsSearching] = useState(false);
   const picker = useStorePicker(navigation, props);
   const { searched, isLocationServicesEnabled } = picker;
+  const rows = useTopForPlace<Store>(searched);
+  const choose = useStable(props.onChoose);
   const { showDirections, directionsSheet } = useDirections();
   const showWay = useCallback(
     ({ geoLocation, storeName, address }: Store) =>
@@ -65,16 +70,18 @@ export function StorePicker<Store extends PickerStore>(props: Props<Store>) {
 
   const list = (
     <FlatList
+      ref={rows}
       data={stores}
       keyExtractor={({ storeNumber }, index) => storeNumber ?? String(index)}
       contentContainerStyle={styles.list}
       ItemSeparatorComponent={Gap}
       ListHeaderComponent={message || null}
+      ListFooterComponent={BottomEdge}
       renderItem={({ item, index }) => (
         <StorePickerRow
           store={item}
           shouldShowStoreNumber={shouldShowStoreNumber}
-          onPress={onChoose}
+          onPress={choose}
           onDirectionPress={showWay}
           testID={`store_picker_item_${index}`}
         />

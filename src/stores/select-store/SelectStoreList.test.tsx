@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { PlainLocalStorage, RuvoAppState } from '#/foundation/constants';
+import type { Position } from '#/foundation/distance';
 import { setPlainItem } from '#/foundation/localStorage';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
@@ -26,6 +27,9 @@ import {
 import { startStore } from '#/state/store.testing';
 import { gatewayStore } from '../store.testing';
 import { SelectStoreListScreen } from './SelectStoreList';
+import { getStoreStatus } from './storeStatus';
+
+vi.mock('./storeStatus', { spy: true });
 
 const phone = { latitude: 38.84, longitude: -97.61 };
 const near = gatewayStore({ addresses: [{ address: '1 NEAR ST.' }, { loc: [phone.longitude, 38.85] }] });
@@ -46,10 +50,19 @@ function draw({ fromOrderFlow = false, isLocated = true } = {}) {
   store.dispatched.length = 0;
 
   const dispatch = (action: AppAction) => act(async () => void store.dispatch(action));
-  const find = (...nearestStores: GatewayStore[]) =>
-    dispatch(getStoresSuccessAction(parseStoresReply({ nearestStores }), phone, { coords: phone }));
+  const findAround = (coords: Position, ...nearestStores: GatewayStore[]) =>
+    dispatch(getStoresSuccessAction(parseStoresReply({ nearestStores }), coords, { coords }));
+  const find = (...nearestStores: GatewayStore[]) => findAround(phone, ...nearestStores);
   const takeSearches = () => store.dispatched.splice(0).filter(({ type }) => type === 'GET_STORES');
-  return { ...store, actions, dispatch, find, takeSearches, focus: () => act(async () => tell('didFocus')) };
+  return {
+    ...store,
+    actions,
+    dispatch,
+    find,
+    findAround,
+    takeSearches,
+    focus: () => act(async () => tell('didFocus')),
+  };
 }
 
 beforeEach(() => localStorage.clear());
@@ -106,6 +119,26 @@ describe('the list', () => {
     }
   });
 
+  it('draws no card anew when one is pressed', async () => {
+    const { find } = draw({ fromOrderFlow: true });
+    await find(near, far);
+    vi.mocked(getStoreStatus).mockClear();
+    press(/Near St/);
+    expect(getStoreStatus).not.toHaveBeenCalled();
+  });
+
+  it('begins at the top for another place, and stays where it is for the same one', async () => {
+    const { find, findAround } = draw();
+    await find(near, far);
+    const scroll = vi.fn();
+    Element.prototype.scroll = scroll;
+    // A phone never finds itself in quite the same place.
+    await findAround({ ...phone, latitude: phone.latitude + 0.0001 }, near, far);
+    expect(scroll).not.toHaveBeenCalled();
+    await findAround({ ...phone, latitude: 38.9 }, near, far);
+    expect(scroll).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ top: 0 }));
+  });
+
   it('names a store before what can be done with it', async () => {
     const { find } = draw();
     await find(near);
@@ -121,6 +154,16 @@ describe('the list', () => {
     expect(screen.queryByRole('button', { name: 'Remove from favorites' })).not.toBeNull();
     await dispatch(addFavoritesFailureAction({ error: 'Error-500' }));
     expect(screen.queryByRole('button', { name: 'Add to favorites' })).not.toBeNull();
+  });
+
+  it('keeps a store whose heart is tapped twice', async () => {
+    const { find, dispatched } = draw();
+    await find(near);
+    dispatched.length = 0;
+    press('Add to favorites');
+    press('Remove from favorites');
+    expect(dispatched).toMatchObject([{ type: 'ADD_FAVORITES' }]);
+    expect(screen.queryByRole('button', { name: 'Remove from favorites' })).not.toBeNull();
   });
 
   it('leaves a favorite alone that it has no id for', async () => {

@@ -1,10 +1,13 @@
 import { type ReactElement, useCallback, useMemo, useState } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
+import { useStable } from '#/common/hooks/useStable';
 import { useDirections } from '#/common/stores/useDirections';
+import { useTopForPlace } from '#/common/stores/useTopForPlace';
 import { getAccessibilityProps } from '#/foundation/commonUtils';
 import { getDistanceBetweenCoordinates, type Position } from '#/foundation/distance';
 import { flex1 } from '#/foundation/layout';
 import { gap } from '#/foundation/scale';
+import { BottomEdge } from '#/platform/overlay';
 import {
   addFavoritesAction,
   removeFavoritesAction,
@@ -45,7 +48,7 @@ const Gap = () => <View style={styles.gap} />;
 
 /** Stores as cards, by their distance from the searched place. */
 export function StoresAddressList(props: Props) {
-  const { storesList, onItemPress, isFavoriteList = false, isSelectStoreList = false } = props;
+  const { storesList, isFavoriteList = false, isSelectStoreList = false } = props;
   const dispatch = useAppDispatch();
   const { fromOrderFlow, favoriteStores, center } = useAppSelector(state => state.stores);
   const displayStoreNumber = useAppSelector(state => state.home.showStoreNumberPreference === true);
@@ -54,6 +57,8 @@ export function StoresAddressList(props: Props) {
   const { showDirections, directionsSheet } = useDirections();
   const origin = useOrigin(center?.coords);
   const rows = useMemo(() => sortByDistance(storesList, origin), [storesList, origin]);
+  const list = useTopForPlace<Row>(origin);
+  const press = useStable(props.onItemPress);
 
   const toggleFavorite = useCallback(
     ({ storeNumber, isFavorite }: Store) => {
@@ -79,7 +84,7 @@ export function StoresAddressList(props: Props) {
       isSelectStoreList={isSelectStoreList}
       isLoggedIn={isLoggedIn}
       shouldShowStoreNumber={displayStoreNumber}
-      onPress={onItemPress}
+      onPress={press}
       onToggleFavorite={toggleFavorite}
       onDirectionPress={showDirections}
       testID={`stores_address_list_item_${index}`}
@@ -89,6 +94,7 @@ export function StoresAddressList(props: Props) {
   return (
     <View style={flex1} {...getAccessibilityProps(!props.isHiddenFromScreenReaders)}>
       <FlatList
+        ref={list}
         data={rows}
         renderItem={renderRow}
         keyExtractor={({ store }) => store.storeNumber}
@@ -96,7 +102,7 @@ export function StoresAddressList(props: Props) {
         ItemSeparatorComponent={Gap}
         ListHeaderComponent={props.listHeaderComponent}
         ListEmptyComponent={props.listEmptyComponent}
-        ListFooterComponent={rows.length > 0 ? Gap : null}
+        ListFooterComponent={BottomEdge}
         // What isn't seen isn't drawn: some screens around the shown one are enough for a quick finger.
         initialNumToRender={8}
         windowSize={7}
@@ -106,4 +112,4 @@ export function StoresAddressList(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ list: { paddingTop: 8 }, gap: { height: gap } });
+const styles = StyleSheet.create({ list: { paddingTop: 8, paddingBottom: gap }, gap: { height: gap } });

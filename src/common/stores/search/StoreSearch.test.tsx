@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { getSuggestionsSuccessAction, type PlacePrediction } from '#/state/actions/stores/placeSearch';
@@ -96,6 +96,39 @@ it('shows the results of a text that was sent off before they came', async () =>
   fireEvent.focus(field);
   fireEvent.blur(field);
   expect(screen.queryByText('Main Street')).toBeNull();
+});
+
+it('gives the stores back when the text of a chosen place is sent off as it stands', async () => {
+  const { field, type, find } = draw();
+  field.focus();
+  type('Mai');
+  find(place('Main Street'));
+  fireEvent.click(await screen.findByText('Main Street'));
+  const isCovered = () => told.onOverlayVisibilityChange.mock.lastCall?.[0];
+  await vi.waitFor(() => expect(isCovered()).toBe(false));
+
+  act(() => field.focus());
+  expect(isCovered()).toBe(true);
+  fireEvent.keyDown(field, { key: 'Enter' });
+  await vi.waitFor(() => expect(document.activeElement).not.toBe(field));
+  expect(isCovered()).toBe(false);
+  expect(told.onSuggestedPlacePress).toHaveBeenCalledOnce();
+});
+
+it('looks a text up anew that led to no place, when it is sent off again', async () => {
+  const { field, type, find } = draw();
+  field.focus();
+  type('Mai');
+  find();
+  fireEvent.keyDown(field, { key: 'Enter' });
+  await vi.waitFor(() => expect(document.activeElement).not.toBe(field));
+
+  act(() => field.focus());
+  expect(screen.queryByText('We can’t find that place')).toBeNull();
+  fireEvent.keyDown(field, { key: 'Enter' });
+  await vi.waitFor(() => expect(document.activeElement).not.toBe(field));
+  find();
+  expect(screen.queryByText('We can’t find that place')).not.toBeNull();
 });
 
 it('keeps the way back to the phone while it is pressed, which the field alone had brought', () => {

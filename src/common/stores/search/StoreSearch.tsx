@@ -108,6 +108,13 @@ export function StoreSearch(props: Props) {
 
 export const SEARCH_BAR_HEIGHT = 58;
 
+/** The whole placeholder has to be read on small phones too, also beside another button. */
+function getTextSize() {
+  const width = getDeviceWidth();
+  if (width < 350) return textStyles.caption.fontSize;
+  return width < 382 ? textStyles.small.fontSize : textStyles.body.fontSize;
+}
+
 const styles = StyleSheet.create({
   box: { flex: 1 },
   covering: { backgroundColor: colors.concrete },
@@ -135,8 +142,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     height: '100%',
     paddingHorizontal: 6,
-    // The whole placeholder has to be read on small phones too.
-    fontSize: getDeviceWidth() < 360 ? textStyles.caption.fontSize : textStyles.body.fontSize,
+    fontSize: getTextSize(),
   },
   clear: { paddingHorizontal: 0 },
   recenter: { width: 44 },

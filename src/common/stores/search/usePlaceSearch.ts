@@ -115,9 +115,12 @@ export function usePlaceSearch(props: SearchProps) {
 
   const submit = () => {
     if (text === '') onSearchExit?.();
-    didSubmit.current = isLongEnough(text);
+    // Whoever enters the field of a chosen place and changes nothing only wants the keyboard to go. Another text is looked up anew.
+    const isOpen = !showsResults && isLongEnough(text) && text !== search.searchInputValue;
+    if (isOpen) type(text);
+    didSubmit.current = showsResults || isOpen;
     // Until the answer to this text is there, the places are those of an earlier one.
-    const isAnswered = didSubmit.current && !search.isLoading && !search.error;
+    const isAnswered = showsResults && !search.isLoading && !search.error;
     const first = isAnswered ? search.predictions?.[0] : undefined;
     if (first) choose(first);
   };

@@ -1,4 +1,4 @@
-import { getFormattedPoints } from '#/foundation/commonUtils';
+import { getFormattedPoints, remembered } from '#/foundation/commonUtils';
 import { formatExpiryMonthAndDate } from '#/foundation/formatters';
 import { getPointToNextFuelRewards } from '#/state/actions/fuel/fuel';
 import type { ExpiringPoints, RewardsPointsExpiration } from '#/state/actions/rewards/pointsExpiration';
@@ -12,9 +12,13 @@ export const getSpendablePoints = ({ rewards, redeemedRewards }: Pick<RootState,
 const getIsBalanceKnown = (state: Pick<RootState, 'rewards'>): boolean =>
   getIsRewardsKnown(state) && typeof state.rewards.availablePoints === 'number';
 
+// Screens ask at every change of the store, and phones take their time to write a number.
+const writeBalance = remembered(getFormattedPoints);
+const writeExpiring = remembered(getFormattedPoints);
+
 /** As long as nobody has told the balance, it isn't 0 but unknown. */
 export const getPointsText = (state: Pick<RootState, 'rewards' | 'redeemedRewards'>): string =>
-  getIsBalanceKnown(state) ? getFormattedPoints(getSpendablePoints(state)) : '–';
+  getIsBalanceKnown(state) ? writeBalance(getSpendablePoints(state)) : '–';
 
 /** What is missing for the first reward for fuel, as far as the balance is known. */
 export const getPointsToFuelReward = (state: Pick<RootState, 'fuel' | 'rewards' | 'redeemedRewards'>): number =>
@@ -27,5 +31,5 @@ const getIsRewardPointsExpiring = (entry: ExpiringPoints | undefined): entry is 
 export function getExpiringPointsText(expiration: RewardsPointsExpiration | undefined): string | undefined {
   const next = expiration?.pointsExpiringSoon[0];
   if (!getIsRewardPointsExpiring(next)) return undefined;
-  return `${getFormattedPoints(next.points)} PTS EXPIRING ${formatExpiryMonthAndDate(next.timeStamp)}`;
+  return `${writeExpiring(next.points)} PTS EXPIRING ${formatExpiryMonthAndDate(next.timeStamp)}`;
 }
