@@ -37,11 +37,13 @@ it.each([
   expect(ways.slice(-2).map(({ detail }) => detail)).toEqual(['Bal: $42.50', 'Balance unknown']);
 });
 
-it('read the same at the pump', () => {
+it('read the same at the pump, but for the balance', () => {
   const atPump = parsePaymentMethodsResponse(methods, { payByCreditCard: true }, true).map(entryWay);
   const elsewhere = listPayWays(methods, { hasInAppCards: true, hasWallet: true }).flatMap(group => group.ways);
   const show = ({ name, detail, isExpired }: (typeof atPump)[number]) => [name, detail, isExpired];
-  expect(atPump.map(show)).toEqual(elsewhere.map(show));
+  expect(atPump.map(show)).toEqual(
+    elsewhere.map(way => show({ ...way, detail: way.detail?.replace('Bal: ', 'Balance: ') })),
+  );
 });
 
 const savedCard = { id: 1, lastFour: '4242', status: 'ACTIVE', expiration: { month: '11', year: 2044 } };

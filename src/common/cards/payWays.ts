@@ -45,11 +45,11 @@ export const getBalanceText = (balance: number | undefined, label = 'Bal') =>
 type GiftCard = Partial<Pick<GiftCardMethod, 'alias' | 'giftCardNumber' | 'balance' | 'imageUrl'>>;
 type CreditCard = Partial<Pick<InAppCardMethod, 'description' | 'cardType' | 'expiryDate'>>;
 
-const giftCardWay = (cardId: number, card: GiftCard): PayWay => ({
+const giftCardWay = (cardId: number, card: GiftCard, label?: string): PayWay => ({
   paymentType: GIFT_CARD,
   cardId,
   name: getGiftCardName(card),
-  detail: getBalanceText(card.balance),
+  detail: getBalanceText(card.balance, label),
   picture: { giftCard: card.imageUrl },
 });
 
@@ -86,7 +86,7 @@ export const savedCardWay = (card: SavedCreditCard): PayWay => ({
 /** At the pump. */
 export function entryWay(entry: PaymentMethodEntry): PayWay {
   const { paymentMethodId, paymentMethodServerId } = entry;
-  if (paymentMethodId === GIFT_CARD) return giftCardWay(paymentMethodServerId, entry);
+  if (paymentMethodId === GIFT_CARD) return giftCardWay(paymentMethodServerId, entry, 'Balance');
   return paymentMethodId === INAPP_CREDIT_CARD ? creditCardWay(paymentMethodServerId, entry) : walletWay();
 }
 

@@ -14,8 +14,11 @@ import {
   getFuelPaymentMethodsFailureAction,
   getFuelPaymentMethodsSuccessAction,
 } from '#/state/actions/fuel/fuelPayment';
+import { trackComponentFuelPaymentConfirmation } from '#/state/analytics/fuel';
 import { startStore } from '#/state/store.testing';
 import { FuelRewardsPaymentScreen } from './FuelRewardsPayment';
+
+vi.mock('#/state/analytics/fuel', { spy: true });
 
 type Methods = FuelPaymentMethodsReply['paymentMethods'];
 
@@ -108,14 +111,18 @@ it('asks anew after a time without a network only where no answer came: the chos
 it.each([
   ['closed', 'PAYMENT_CANCELLED', []],
   ['failed', 'PAYMENT_FAILED', [{ type: 'OPEN_MODAL', modalProps: { title: 'Google Pay Error' } }]],
-])('switches nothing on when the wallet has %s', async (_, code, told) => {
+])('switches nothing on when the wallet has %s, and records the press all the same', async (_, code, told) => {
   vi.spyOn(wallets.googlePay, 'isGooglePaySetup').mockResolvedValue(true);
   vi.spyOn(wallets.googlePay, 'requestPayment').mockRejectedValue(Object.assign(new Error('No'), { code }));
   const { dispatched } = open({ googlePay });
+  vi.mocked(trackComponentFuelPaymentConfirmation).mockClear();
   await act(async () => void fireEvent.click(activate()));
   const types = dispatched.map(({ type }) => type);
   expect(types).not.toContain('AUTHORIZE_FUEL_PAYMENT');
   expect(dispatched.filter(({ type }) => type === 'OPEN_MODAL')).toMatchObject(told);
+  expect(trackComponentFuelPaymentConfirmation).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ pump_number: '7', payment_method: 'google pay', fuel_amount: 75 }),
+  );
 });
 
 /** A wallet that pays as soon as it is told to. */

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useStore } from 'react-redux';
 import { lastValueFrom } from 'rxjs';
 import { getWalletError, isCancelled } from '#/common/cards/walletErrors';
 import { useBlockedBack } from '#/common/hooks/useBlockedBack';
@@ -10,12 +11,14 @@ import { getGooglePayTokenAction, resolveGooglePayTokenAction } from '#/state/ac
 import type { CurrentFuelOrder, MobilePayResult } from '#/state/actions/fuel/fuel';
 import { authorizeFuelPaymentAction } from '#/state/actions/fuel/fuelPayment';
 import { errorModalOpenAction } from '#/state/epics/failure';
+import { recordPress } from '#/state/epics/fuel/activationRecord';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import {
   generateFuelPayOrderDetail,
   InitPRApple,
   InitPRGoogleForFuel,
 } from '#/state/services/checkout/mobilePayRequests';
+import type { RootState } from '#/state/storeRef';
 
 const { APPLE_PAY, GOOGLE_PAY } = PaymentMethodsType;
 
@@ -37,6 +40,7 @@ async function payWithGoogle(): Promise<MobilePayResult> {
  */
 export function usePumpActivation(navigation: Navigation) {
   const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
   const isActivating = useAppSelector(state => state.fuel.isActivating);
   const [isWalletOpen, setIsWalletOpen] = useState(false);
   // The second of two quick taps comes before the next drawing.
@@ -66,6 +70,7 @@ export function usePumpActivation(navigation: Navigation) {
     const kind = order.selectedPaymentMethod?.paymentMethodId;
     if (isBusy.current || isActivating || kind === undefined) return;
     isBusy.current = true;
+    recordPress(order, getState());
     if (kind === APPLE_PAY || kind === GOOGLE_PAY) await payByWallet(order, kind);
     else dispatch(authorizeFuelPaymentAction(order));
     isBusy.current = false;

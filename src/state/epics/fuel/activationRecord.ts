@@ -15,33 +15,42 @@ import {
 import type { FuelAuthorization } from '#/state/services/fuel/fuel';
 import type { RootState } from '#/state/storeRef';
 
-function describe({ selectedFuelStore, pumpNumber, selectedPaymentMethod }: CurrentFuelOrder, { fuel }: RootState) {
+function describe(order: CurrentFuelOrder, { fuel }: RootState) {
+  const { selectedFuelStore, pumpNumber, selectedPaymentMethod, fuelingDollarAmount } = order;
   const offer = findClaimedFuelOffer(fuel.fuelRewards);
-  return {
-    offer,
+  const activation = {
     promotion: offer?.title ?? '',
     storeNumber: selectedFuelStore?.storeNumber ?? undefined,
     storeLocation: getStoreAddress(selectedFuelStore?.address),
     pumpNumber,
     paymentMethod: getPaymentType(selectedPaymentMethod?.paymentMethodId),
   };
+  const payment: FuelPayment = {
+    store_number: activation.storeNumber,
+    pump_number: pumpNumber,
+    payment_method: activation.paymentMethod,
+    fuel_amount: fuelingDollarAmount,
+  };
+  return { offer, activation, payment };
 }
 
-/** For the analytics: a pump is on. */
-export function recordActivation({ transactionId }: FuelAuthorization, order: CurrentFuelOrder, state: RootState) {
-  const { offer, ...activation } = describe(order, state);
-  const payment: FuelPayment = {
+/** For the analytics: the button was pressed, whatever comes of it. */
+export function recordPress(order: CurrentFuelOrder, state: RootState) {
+  const { offer, activation, payment } = describe(order, state);
+  trackComponentFuelPaymentConfirmation({
+    ...payment,
     app_screen_view: FUEL_CONFIRMATION_DETAIL_SCREEN,
-    store_number: activation.storeNumber,
     store_location: activation.storeLocation,
-    pump_number: activation.pumpNumber,
-    payment_method: activation.paymentMethod,
-    fuel_amount: order.fuelingDollarAmount,
     ...(offer && {
       reward_name: offer.title ?? '',
       reward_type: isBonusOffer(offer) ? BONUS_REWARDS : EARNED_REWARDS,
     }),
-  };
+  });
+}
+
+/** For the analytics: a pump is on. */
+export function recordActivation({ transactionId }: FuelAuthorization, order: CurrentFuelOrder, state: RootState) {
+  const { activation, payment } = describe(order, state);
   trackComponentFuelPaymentConfirmation(payment);
   branchComponentFuelPaymentConfirmation({ transactionId }, payment);
   const isNewJersey = order.selectedFuelStore?.isNewJersey;
@@ -51,7 +60,7 @@ export function recordActivation({ transactionId }: FuelAuthorization, order: Cu
 
 /** For the analytics: the pump stays off, since the phone couldn't be found. */
 export function recordUnlocated(error: unknown, order: CurrentFuelOrder, state: RootState) {
-  const { offer: _, ...activation } = describe(order, state);
+  const { activation } = describe(order, state);
   fuelActivationStepFailed(
     FUEL_CONFIRMATION_DETAIL_SCREEN,
     'fuel store detail',
