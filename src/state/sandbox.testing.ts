@@ -14,7 +14,10 @@ import { getCredentials, setUserInfo } from './services/session/credentials';
 import { startStore } from './store.testing';
 
 /** What stands between the app and the sandbox. It passes a request on, once or not at all, and answers as it likes. */
-export type Network = (pass: () => Promise<Response>, request: { method: string; path: string }) => Promise<Response>;
+export type Network = (
+  pass: () => Promise<Response>,
+  request: { method: string; path: string; body: string },
+) => Promise<Response>;
 
 // What can come in place of an answer.
 export const lost = () => Promise.reject(new TypeError('Failed to fetch'));
@@ -58,6 +61,7 @@ export async function startSandbox() {
     const answer = network(() => send(path + search, { ...init, signal: null }), {
       method: init.method ?? 'GET',
       path,
+      body: String(init.body ?? ''),
     });
     const left = new Promise<Response>((_, reject) => {
       init.signal?.addEventListener('abort', () => reject(new Error('Aborted')));

@@ -26,7 +26,7 @@ function OfferGrid({ offers, isLocked = false, onPress }: GridProps) {
           imageUrl={offer.imageUrl}
           end={offer.offerEndDate}
           badge="BONUS"
-          icon={isLocked ? 'lock' : undefined}
+          isLocked={isLocked}
           bands={getRedeemedTobaccoLoyaltyOffer(offer, activeOffers) && <OfferBand look="ready" text="READY TO SCAN" />}
           onPress={() => onPress(offer)}
           style={styles.tile}

@@ -8,7 +8,7 @@ import { getDeviceWidth } from '#/foundation/layout';
 import { cardRadius, gap, pillRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { useNavigationPress } from '../hooks/debounce';
-import { Icon, type IconName } from '../pictures/Icon';
+import { Icon } from '../pictures/Icon';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../pictures/ImageWithPlaceholder';
 import { getPriceText } from './tileRules';
 
@@ -51,7 +51,8 @@ type Props = {
   price?: PriceProps;
   /** Stands over the lower edge of the picture. */
   badge?: string;
-  icon?: IconName;
+  /** Something has to be proved first. */
+  isLocked?: boolean;
   /** `OfferBand`s. */
   bands?: ReactNode;
   onPress: () => void;
@@ -62,7 +63,8 @@ type Props = {
 
 /** What a customer can have: above all its picture. */
 export function OfferTile(props: Props) {
-  const { title, imageUrl, placeholder, end, price, badge, icon, bands, onPress, isDisabled, style, testID } = props;
+  const { title, imageUrl, placeholder, end, price, badge, isLocked, bands, onPress, isDisabled, style, testID } =
+    props;
   return (
     <Pressable
       style={({ pressed }) => [styles.tile, style, pressed && styles.pressed]}
@@ -82,8 +84,8 @@ export function OfferTile(props: Props) {
       </View>
       <View style={styles.texts}>
         {badge && <Text style={styles.badge}>{badge}</Text>}
-        {icon && <Icon name={icon} size={16} color={colors.boulder} />}
-        {title ? <Text style={styles.title}>{title}</Text> : null}
+        {isLocked && <Icon name="lock" size={16} color={colors.boulder} />}
+        {title ? <Text style={[styles.title, isLocked && styles.lockedTitle]}>{title}</Text> : null}
         {end ? (
           <Text style={styles.end}>{`Expires ${getBonusOfferUpdatedDateWithFormat(end, 'MM/DD/YY')}`}</Text>
         ) : null}
@@ -107,7 +109,7 @@ const styles = StyleSheet.create({
   picture: { height: PICTURE_HEIGHT, flexShrink: 1, overflow: 'hidden', backgroundColor: colors.whiteRock },
   placeholder: { width: '60%', height: '60%' },
   ownPicture: { width: '100%', aspectRatio: 1 },
-  image: { width: '100%', aspectRatio: undefined, height: '100%' },
+  image: { height: '100%' },
   texts: {
     flexGrow: 1,
     alignItems: 'center',
@@ -127,6 +129,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.red,
   },
   title: { ...textStyles.small, ...font(Weights.Bold), color: colors.heavyMetal, textAlign: 'center' },
+  lockedTitle: { color: colors.mediumDarkShadeGray },
   end: { ...textStyles.caption, ...font(Weights.Medium) },
   band: {
     minHeight: 24,

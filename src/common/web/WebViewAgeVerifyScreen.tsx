@@ -7,8 +7,7 @@ import { originOf } from '#/platform/outsideLinks';
 import { type PageMessage, WebView } from '#/platform/webView';
 import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
-import { getCustomerAccountAction, ProfileInfoFlow } from '#/state/actions/account/customerAccount';
-import { unseen } from '#/state/actions/app/common';
+import { readProvedAgeAction, type UpdateVerificationStatus } from '#/state/actions/account/ageVerification';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { CloseButton } from '../buttons/CloseButton';
 import { useBlockedBack } from '../hooks/useBlockedBack';
@@ -16,13 +15,12 @@ import { useWebPage } from './useWebPage';
 
 const mapDispatch = {
   loadCustomerHome: () => loadCustomerHomeAction(),
-  loadCustomerAccount: () => unseen(getCustomerAccountAction(ProfileInfoFlow.LOAD)),
+  readProvedAge: readProvedAgeAction,
 };
 
 type Props = ScreenProps & typeof mapDispatch;
-type UpdateStatus = (status: unknown) => void;
 
-const tellNobody: UpdateStatus = () => {};
+const tellNobody: UpdateVerificationStatus = () => {};
 
 type PageClosing = { event?: unknown; status?: unknown };
 
@@ -33,19 +31,19 @@ function readClosing(text: string) {
 }
 
 /** The page of the outside service that checks a customer's age. It ends the visit itself, unless it never comes. */
-export function UnconnectedWebViewAgeVerify({ navigation, loadCustomerHome, loadCustomerAccount }: Props) {
+export function UnconnectedWebViewAgeVerify({ navigation, loadCustomerHome, readProvedAge }: Props) {
   const page = useWebPage(navigation, 'WebViewAgeVerifyScreen');
   useBlockedBack();
 
-  const close = (tellStatus: () => void) => {
+  const close = (believed?: PageClosing) => {
     if (navigation.getParam('navigateToRegister', false)) {
       navigation.navigate(to('RegistrationStep3', { registration: true }));
       return;
     }
     loadCustomerHome();
-    // The page may have found out the age, and be closed before it says so.
-    loadCustomerAccount();
-    tellStatus();
+    const tell = navigation.getParam('updateVerificationStatus', tellNobody);
+    readProvedAge(believed ? tellNobody : tell);
+    if (believed) tell(believed.status);
     navigation.goBack();
   };
 
@@ -53,14 +51,13 @@ export function UnconnectedWebViewAgeVerify({ navigation, loadCustomerHome, load
     const closing = readClosing(text);
     if (!closing) return;
     // A page that the customer went on to may end the visit, but could claim any age.
-    const isTrusted = origin === originOf(page.url);
-    close(() => isTrusted && navigation.getParam('updateVerificationStatus', tellNobody)(closing.status));
+    close(origin === originOf(page.url) ? closing : undefined);
   };
 
   return (
     <SafeAreaView style={styles.screen}>
       <View style={styles.bar}>
-        <CloseButton onPress={() => close(() => {})} />
+        <CloseButton onPress={() => close()} />
       </View>
       <WebView {...page} allowsInlineMedia onMessage={hear} />
     </SafeAreaView>

@@ -2,12 +2,17 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { Activity, type ReactNode } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { expect, it, vi } from 'vitest';
+import { of, throwError } from 'rxjs';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { drawScreen } from '#/navigation/drawScreen.testing';
 import { onHardwareBack } from '#/platform/hardwareBack';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { RouteParams } from '#/router/types';
+import { readProvedAgeAction } from '#/state/actions/account/ageVerification';
+import { heedProvedAgeEpic } from '#/state/epics/account/ageVerification';
+import { createGetCustomerAccountEpic } from '#/state/epics/account/customerAccount';
 import { startStore } from '#/state/store.testing';
-import { UnconnectedWebViewAgeVerify } from './WebViewAgeVerifyScreen';
+import { UnconnectedWebViewAgeVerify, WebViewAgeVerifyScreen } from './WebViewAgeVerifyScreen';
 import { WebViewScreen } from './WebViewScreen';
 import { UnconnectedWebViewSweepstakes } from './WebViewSweepstakesScreen';
 
@@ -29,7 +34,7 @@ function say(data: string, origin = 'https://age.example.com') {
 
 function openAgeCheck(params: RouteParams = {}) {
   const { navigation, actions } = createTestNavigation({ url: PAGE, ...params });
-  const loads = { loadCustomerHome: vi.fn(), loadCustomerAccount: vi.fn() };
+  const loads = { loadCustomerHome: vi.fn(), readProvedAge: vi.fn() };
   render(<UnconnectedWebViewAgeVerify navigation={navigation} {...loads} />, { wrapper });
   const moves = () => actions.filter(({ type }) => type !== 'SET_PARAMS');
   return { moves, ...loads };
@@ -48,14 +53,14 @@ it('hands the status of the age check on and closes', () => {
 
 it('leads a new customer on to the last step instead', () => {
   const updateVerificationStatus = vi.fn();
-  const { moves, loadCustomerHome, loadCustomerAccount } = openAgeCheck({
+  const { moves, loadCustomerHome, readProvedAge } = openAgeCheck({
     updateVerificationStatus,
     navigateToRegister: true,
   });
   say(PASS);
   expect(moves()).toMatchObject([{ routeName: 'RegistrationStep3', params: { registration: true } }]);
   expect(loadCustomerHome).not.toHaveBeenCalled();
-  expect(loadCustomerAccount).not.toHaveBeenCalled();
+  expect(readProvedAge).not.toHaveBeenCalled();
   expect(updateVerificationStatus).not.toHaveBeenCalled();
 });
 
@@ -81,13 +86,42 @@ it.each([
   expect(updateVerificationStatus).not.toHaveBeenCalled();
 });
 
-it('can be left without any status, and looks what the page has found out', () => {
+const claimAge = () => say(PASS, 'https://result.example.com');
+const closePage = () => fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+
+it.each([
+  ['another site claims it, and the account knows it', claimAge, 'VERIFIED', [['PASS']]],
+  ['another site claims it, and the account doesn’t know it', claimAge, 'UNVERIFIED', []],
+  ['the page is closed, and the account knows it', closePage, 'VERIFIED', [['PASS']]],
+  ['the page is closed, and the account doesn’t know it', closePage, 'UNVERIFIED', []],
+])('lets the account decide on an age where %s', (_, leave, verificationStatus, told) => {
+  const verifications = [{ verificationStatus, verificationMethod: 'VERATAD' }];
+  const readAccount = () => of({ customerId: '100021', verifications, httpStatus: 200 });
+  const ownStore = startStore(heedProvedAgeEpic, createGetCustomerAccountEpic(readAccount));
   const updateVerificationStatus = vi.fn();
-  const { moves, loadCustomerAccount } = openAgeCheck({ updateVerificationStatus });
-  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
-  expect(moves()).toEqual([{ type: 'BACK', key: 'Screen' }]);
+  const { navigation, actions } = createTestNavigation({ url: PAGE, updateVerificationStatus });
+  drawScreen(ownStore, <WebViewAgeVerifyScreen navigation={navigation} />);
+  leave();
+  expect(actions.at(-1)).toEqual({ type: 'BACK', key: 'Screen' });
+  expect(updateVerificationStatus.mock.calls).toEqual(told);
+});
+
+it('asks the account for the age again when it doesn’t answer', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const verifications = [{ verificationStatus: 'VERIFIED', verificationMethod: 'VERATAD' }];
+  const readAccount = vi
+    .fn<Parameters<typeof createGetCustomerAccountEpic>[0]>(() =>
+      of({ customerId: '100021', verifications, httpStatus: 200 }),
+    )
+    .mockReturnValueOnce(throwError(() => ({ error: 'Error-0', description: '' })));
+  const updateVerificationStatus = vi.fn();
+  const { dispatch } = startStore(heedProvedAgeEpic, createGetCustomerAccountEpic(readAccount));
+  dispatch(readProvedAgeAction(updateVerificationStatus));
   expect(updateVerificationStatus).not.toHaveBeenCalled();
-  expect(loadCustomerAccount).toHaveBeenCalledOnce();
+  vi.advanceTimersByTime(60_000);
+  expect(updateVerificationStatus.mock.calls).toEqual([['PASS']]);
+  expect(readAccount).toHaveBeenCalledTimes(2);
 });
 
 it('takes no back button while an age is checked', () => {

@@ -12,7 +12,6 @@ import { getPointsText } from '#/state/reducers/rewards/spendablePoints';
 export function DisableBonusRewardsHomeTile() {
   const dispatch = useAppDispatch();
   const points = useAppSelector(getPointsText);
-  const isForAdults = useAppSelector(state => state.tobaccoLoyalty.isTobaccoOffersAccessible);
   return (
     <Pressable
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
@@ -31,13 +30,11 @@ export function DisableBonusRewardsHomeTile() {
         Ruvo Rewards is temporarily unavailable. Your Bonus Offers are safe and will reappear once the system is back
         online. Thanks for your patience!
       </Text>
-      {isForAdults && (
-        <View style={styles.bar}>
-          <Text style={styles.barText}>
-            TOBACCO BONUS OFFERS <Text style={styles.soon}>Check back soon!</Text>
-          </Text>
-        </View>
-      )}
+      <View style={styles.bar}>
+        <Text style={styles.barText}>
+          TOBACCO BONUS OFFERS <Text style={styles.soon}>Check back soon!</Text>
+        </Text>
+      </View>
     </Pressable>
   );
 }

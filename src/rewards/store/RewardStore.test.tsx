@@ -1,11 +1,18 @@
 import { act, screen } from '@testing-library/react';
+import { FlatList } from 'react-native';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { OfflineModeTrigger, REWARD_STORE_SWEEPSTAKES_DISCLAIMER, RuvoAppState } from '#/foundation/constants';
 import { unknownError } from '#/foundation/errors';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
+import type { RouteParams } from '#/router/types';
 import { setOnlineAction } from '#/state/actions/app/network';
-import { getRewardsGamesFailureAction } from '#/state/actions/rewards/games';
+import {
+  getRewardsGamesAction,
+  getRewardsGamesFailureAction,
+  getRewardsGamesSuccessAction,
+  parseRewardsGames,
+} from '#/state/actions/rewards/games';
 import {
   getRewardsSuccessAction,
   loadRedeemedOffersAction,
@@ -32,15 +39,18 @@ const rewardStoreOffers = [
   { pointsCategory: 350, offer: [sold('coffee', 350, { couponRedemptionType: 'SINGLE_USE', couponCode: 'ONCE' })] },
 ];
 
-function open(isOnline: boolean, ...active: RedeemedOffer[]) {
+function openFor(params: RouteParams | undefined, isOnline: boolean, ...active: RedeemedOffer[]) {
   const store = startStore();
   store.dispatch(setOnlineAction(isOnline, OfflineModeTrigger.NETWORK));
   store.dispatch(getRewardsSuccessAction({ availablePoints: 1200, rewardStoreOffers }, [], [], true, isOnline));
   store.dispatch(loadRedeemedOffersAction(active));
-  drawScreen(store, <RewardStoreScreen navigation={createTestNavigation(undefined, 'RewardStore').navigation} />);
+  const { navigation, actions } = createTestNavigation(params, 'RewardStore');
+  drawScreen(store, <RewardStoreScreen navigation={navigation} />);
   store.dispatched.length = 0;
-  return store;
+  return { ...store, actions };
 }
+
+const open = (isOnline: boolean, ...active: RedeemedOffer[]) => openFor(undefined, isOnline, ...active);
 
 it('lists the prices in the gateway’s order', () => {
   open(true);
@@ -85,6 +95,34 @@ it('says that the games didn’t load, and asks for them again', () => {
   expect(screen.queryByText('(0 ITEMS)')).toBeNull();
   press(/TRY AGAIN/);
   expect(dispatched.at(-1)).toMatchObject({ type: 'GET_REWARDS_GAMES' });
+});
+
+it('opens the page of a game, and none for one without', () => {
+  const { dispatch, actions } = open(true);
+  const games = parseRewardsGames([{ header: 'Spin', gameUrl: 'https://games.example.com' }, { header: 'Pairs' }]);
+  act(() => void dispatch(getRewardsGamesSuccessAction(games)));
+  press(/Spin/);
+  press(/Pairs/);
+  expect(actions.map(action => 'key' in action && action.key)).toEqual([
+    'WebViewSweepstakes-https://games.example.com',
+  ]);
+});
+
+it('goes to the price that a link names, and stays there when the games come above it', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const scroll = vi.spyOn(FlatList.prototype, 'scrollToOffset').mockReturnValue();
+  const { dispatch } = openFor({ selectedRewardStoreOffersCategory: '350' }, true);
+  act(() => void dispatch(getRewardsGamesAction(false)));
+  act(() => void vi.advanceTimersByTime(5000));
+  act(() => void dispatch(getRewardsGamesSuccessAction(parseRewardsGames([{ header: 'Spin' }]))));
+  act(() => void vi.advanceTimersByTime(5000));
+  act(() => void dispatch(getRewardsGamesSuccessAction([])));
+  act(() => void vi.advanceTimersByTime(5000));
+  const [first = 0, second = 0, ...others] = scroll.mock.calls.map(([{ offset }]) => offset);
+  expect(first).toBeGreaterThan(0);
+  expect(second).toBeGreaterThan(first);
+  expect(others).toEqual([]);
 });
 
 it('looks which games are on today when the customer comes back after a night', () => {

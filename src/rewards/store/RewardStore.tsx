@@ -29,22 +29,28 @@ const place = (rows: ArrayLike<StoreRow> | null | undefined, index: number) => {
   return { index, length: height, offset };
 };
 
-/** Goes to the price that the customer was led here for, once it is there. */
+/** Goes to the price that the customer was led here for, once it is there, and again when the games above it have come. */
 function useWantedTier({ getParam }: Navigation, rows: readonly StoreRow[]) {
   const list = useRef<FlatList<StoreRow>>(null);
-  const isFound = useRef(false);
+  const isDone = useRef(false);
+  const areGamesLoading = useAppSelector(state => state.rewards.isRewardsGamesLoading);
   const wanted = getParam('selectedRewardStoreOffersCategory');
   useEffect(() => {
     const tiers = rows.filter(({ kind }) => kind === 'tier');
     const tier = tiers.slice(1).find(({ key }) => key === wanted);
-    if (!tier || isFound.current) return;
+    if (!tier) return;
     const timer = setTimeout(() => {
-      isFound.current = true;
+      if (isDone.current) return;
+      isDone.current = !areGamesLoading;
       list.current?.scrollToOffset({ offset: tier.offset, animated: true });
     }, DelayValue.HALF_SECOND);
     return () => clearTimeout(timer);
-  }, [rows, wanted]);
-  return list;
+  }, [rows, wanted, areGamesLoading]);
+  /** Whoever looks around meanwhile is left where they are. */
+  const onScrollBeginDrag = () => {
+    isDone.current = true;
+  };
+  return { ref: list, onScrollBeginDrag };
 }
 
 /** Beside the other page of the rewards, that one loads the games at first, and sees to the way out. */
@@ -87,7 +93,7 @@ export function RewardStoreScreen({ navigation }: ScreenProps) {
   const hasFooter = useAppSelector(hasRestrictedStoreOffers);
   const openOffer = useStoreOfferPress();
   const rows = useStoreRows();
-  const list = useWantedTier(navigation, rows);
+  const wantedTier = useWantedTier(navigation, rows);
   useStoreUpkeep(navigation, isOwnPage);
 
   const drawRow = (row: StoreRow) => {
@@ -109,7 +115,7 @@ export function RewardStoreScreen({ navigation }: ScreenProps) {
       {isOwnPage && <PointsHeader name="REWARDS STORE" />}
       <PageArea {...useRewardsFace()}>
         <FlatList
-          ref={list}
+          {...wantedTier}
           data={rows}
           getItemLayout={place}
           keyExtractor={({ key }) => key}

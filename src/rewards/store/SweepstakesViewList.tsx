@@ -11,6 +11,7 @@ import { getDeviceWidth } from '#/foundation/layout';
 import { cardRadius, gap, pillRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { CachedImage } from '#/platform/image';
+import { isWebAddress } from '#/platform/outsideLinks';
 import type { RewardsGame } from '#/state/actions/rewards/games';
 import { trackSweepsTileComponentTap } from '#/state/analytics/sweepstakes';
 
@@ -28,6 +29,7 @@ function GameTile({ game, availablePoints, onPress }: TileProps) {
   const { header, subheader, imageUrl, gamePointsRequired, gameEntryCount } = game;
   const size = getSweepstakesHeaderAndSubheaderStyles(subheader);
   const canEnter = availablePoints >= gamePointsRequired;
+  const hasPage = isWebAddress(game.gameUrl);
   const press = () => {
     trackSweepsTileComponentTap({ image_name: getImageFileName(imageUrl), image_url: imageUrl ?? undefined });
     onPress(game);
@@ -36,6 +38,8 @@ function GameTile({ game, availablePoints, onPress }: TileProps) {
     <Pressable
       style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
       accessibilityRole="button"
+      accessibilityState={{ disabled: !hasPage }}
+      disabled={!hasPage}
       onPress={press}
       testID="sweepstakes_game_bttn"
     >

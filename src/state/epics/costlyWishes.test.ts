@@ -139,7 +139,7 @@ it.each<(typeof wishes)[number]>([
 it('activates another offer while the first is on its way, and neither of them twice', async () => {
   const redeem = vi.fn((_offer: RedeemedOffer) => NEVER);
   const { dispatch } = start(createRewardInStoreRedemptionEpic(redeem));
-  for (const offerId of [1, 2, 1]) dispatch(rewardInStoreRedemptionAction({ offerId, points: 350 }));
+  for (const offerId of [1, 2, 1]) dispatch(rewardInStoreRedemptionAction({ offerId, points: 350 * offerId }));
   await vi.advanceTimersByTimeAsync(1000);
   expect(redeem.mock.calls.map(([{ offerId }]) => offerId)).toEqual([1, 2]);
 });

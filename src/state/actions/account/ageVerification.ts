@@ -8,10 +8,11 @@ export const GET_VERIFY_AGE_URL = 'GET_VERIFY_AGE_URL';
 export const GET_VERIFY_AGE_URL_SUCCESS = 'GET_VERIFY_AGE_URL_SUCCESS';
 /** The blank at the end belongs to it, and to the next one. */
 export const GET_VERIFY_AGE_URL_FAILURE = 'GET_VERIFY_AGE_URL_FAILURE ';
+export const READ_PROVED_AGE = 'READ_PROVED_AGE';
 export const UPDATE_IS_AGE_VERIFIED = 'UPDATE_IS_AGE_VERIFIED ';
 
 /** Hears how the outside service's page ended: "PASS", or anything else. */
-type UpdateVerificationStatus = (status: unknown) => void;
+export type UpdateVerificationStatus = (status: unknown) => void;
 
 type AgeCheck = {
   /** Somebody who has only signed up is known to the identity provider alone. */
@@ -27,6 +28,9 @@ export const getVerifyAgeUrlAction = (check: AgeCheck) => ({ ...check, type: GET
 export const getVerifyAgeUrlSuccessAction = (response: VerifyAgeReply) =>
   ({ type: GET_VERIFY_AGE_URL_SUCCESS, response }) as const;
 export const getVerifyAgeUrlFailureAction = (error: ApiError) => ({ type: GET_VERIFY_AGE_URL_FAILURE, error }) as const;
+/** The page may have found out the age without saying so, or have said so from another site than its link names. */
+export const readProvedAgeAction = (updateVerificationStatus: UpdateVerificationStatus) =>
+  ({ type: READ_PROVED_AGE, updateVerificationStatus }) as const;
 export const updateIsAgeVerifiedAction = (status: boolean) => ({ type: UPDATE_IS_AGE_VERIFIED, status }) as const;
 
 export type TobaccoQuestion = {

@@ -1,13 +1,36 @@
-import { catchError, mergeMap, switchMap } from 'rxjs';
+import {
+  catchError,
+  delay,
+  filter,
+  ignoreElements,
+  map,
+  merge,
+  mergeMap,
+  of,
+  skip,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import { isVeratadVerified } from '#/foundation/commonUtils';
+import { VerificationStatus } from '#/foundation/constants';
 import { unreadableReply } from '#/foundation/errors';
 import { navigateAction } from '#/router/actions';
 import {
   GET_VERIFY_AGE_URL,
   getVerifyAgeUrlFailureAction,
   getVerifyAgeUrlSuccessAction,
+  READ_PROVED_AGE,
 } from '#/state/actions/account/ageVerification';
-import { getCustomerAccountAction, ProfileInfoFlow } from '#/state/actions/account/customerAccount';
+import {
+  GET_CUSTOMER_ACCOUNT_FAILURE,
+  GET_CUSTOMER_ACCOUNT_SUCCESS,
+  getCustomerAccountAction,
+  ProfileInfoFlow,
+} from '#/state/actions/account/customerAccount';
 import { unseen } from '#/state/actions/app/common';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import { unlessLeft } from '#/state/epics/visit';
@@ -39,3 +62,34 @@ export const createGetVerifyAgeUrlEpic =
         ),
       ),
     );
+
+const MOST_RELOADS = 3;
+const RELOAD_PAUSE_MS = 1500;
+
+/** Where the page's own word can't be believed, or is missing, the account decides, also when it answers only at another try. */
+export const heedProvedAgeEpic: Epic = (on, getState) => {
+  const onKnown = on(GET_CUSTOMER_ACCOUNT_SUCCESS);
+  const onFailure = on(GET_CUSTOMER_ACCOUNT_FAILURE);
+  const onSignOut = on(LOGOUT_SUCCESS);
+  const load = unseen(getCustomerAccountAction(ProfileInfoFlow.LOAD));
+  return on(READ_PROVED_AGE).pipe(
+    switchMap(({ updateVerificationStatus }) =>
+      merge(
+        onKnown.pipe(
+          take(1),
+          takeUntil(merge(onFailure.pipe(skip(MOST_RELOADS)), onSignOut)),
+          filter(() => isVeratadVerified(getState().customer.verificationCategory)),
+          tap(() => updateVerificationStatus(VerificationStatus.PASS)),
+          ignoreElements(),
+        ),
+        onFailure.pipe(
+          take(MOST_RELOADS),
+          delay(RELOAD_PAUSE_MS),
+          map(() => load),
+          takeUntil(merge(onKnown, onSignOut)),
+        ),
+        of(load),
+      ),
+    ),
+  );
+};

@@ -14,7 +14,7 @@ import {
   unlinkSocialEnrollment,
 } from '#/state/services/account/signIn';
 import { reAuthorize } from '#/state/services/session/tokenRefresh';
-import { createGetVerifyAgeUrlEpic } from './ageVerification';
+import { createGetVerifyAgeUrlEpic, heedProvedAgeEpic } from './ageVerification';
 import { createGetAssociateStatusEpic, createLinkAssociateEpic } from './associates';
 import * as account from './customerAccount';
 import { createUpdateEmailAddressEpic } from './emailAddress';
@@ -29,6 +29,7 @@ export const accountEpics = {
   createUpdateAccountPreferencesEpic: account.createUpdateAccountPreferencesEpic(updateCustomerAccount),
   createClearProfileErrorEpic: account.createClearProfileErrorEpic(),
   createGetVerifyAgeUrlEpic: createGetVerifyAgeUrlEpic(getVerifyAgeUrl),
+  ownHeedProvedAgeEpic: heedProvedAgeEpic,
   createGetAssociateStatusEpic: createGetAssociateStatusEpic(getAssociateStatus),
   createLinkAssociateEpic: createLinkAssociateEpic(linkAssociate, getAssociateStatus),
   createAccountEpic: createAccountEpic(createAccount),

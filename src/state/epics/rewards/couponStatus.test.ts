@@ -11,13 +11,14 @@ import { activated } from './offers.testing';
 
 const coupon = (couponCode: string) =>
   activated(couponCode, 1, { couponCode, couponRedemptionType: 'SINGLE_USE', isSynced: true });
-const offers = [coupon('scanned'), coupon('good'), coupon('unheard'), activated('evergreen', 1)];
+const offers = [coupon('scanned'), coupon('good'), coupon('unheard'), coupon('unsaid'), activated('evergreen', 1)];
 
 const answer = of({
   httpStatus: 200,
   offerStatuses: [
     { couponCode: 'scanned', status: 'REDEEMED' },
     { couponCode: 'good', status: 'active' },
+    { couponCode: 'unsaid', status: null },
   ],
 });
 
@@ -34,13 +35,13 @@ function start(reply: typeof answer = answer) {
 it('takes scanned coupons away, and nothing that was activated meanwhile', () => {
   const { dispatch, readActive } = start();
   dispatch(verifyRewardCouponStatusAction());
-  expect(readActive()).toEqual(['good', 'unheard', 'evergreen']);
+  expect(readActive()).toEqual(['good', 'unheard', 'unsaid', 'evergreen']);
 });
 
 it('leaves one in sight about which the customer has asked', () => {
   const { dispatch, getState, readActive } = start();
   dispatch(getRewardCouponStatusAction(offers.slice(0, 1), { isSingleRewardCouponStatusCheck: true }));
-  expect(readActive()).toHaveLength(4);
+  expect(readActive()).toHaveLength(5);
   expect(getState().redeemedRewards.activeRedeemedOffers[0]).toMatchObject({ isScanned: true, isTimerExpired: true });
 });
 

@@ -30,8 +30,8 @@ export const createGetRewardCouponStatusEpic =
           mergeMap(({ offerStatuses }) => {
             const statusOf = new Map(entriesOf(offerStatuses).map(({ couponCode, status }) => [couponCode, status]));
             const isScanned = ({ couponCode }: RedeemedOffer) => {
-              const status = statusOf.get(couponCode ?? '');
-              return status !== undefined && status.toUpperCase() !== OfferCouponStatus.ACTIVE;
+              const status = statusOf.get(couponCode ?? '')?.toUpperCase();
+              return status !== undefined && status !== OfferCouponStatus.ACTIVE;
             };
             const isKeptInSight = isAwaited && !check.shouldResetRedeemedOffers;
             return [getRewardCouponStatusSuccessAction(offers.filter(isScanned), isKeptInSight), ...reload];

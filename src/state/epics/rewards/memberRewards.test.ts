@@ -11,7 +11,7 @@ const lost = throwError(() => ({ error: 'Error-0', displayType: ErrorDisplayType
 
 it.each([
   ['unlocks the card that the gateway has begun', of({ httpStatus: 200, status: 'activated' }), true, false],
-  ['leaves it locked for any other word', of({ httpStatus: 200, status: 'PENDING' }), false, false],
+  ['asks what became of it after any other word', of({ httpStatus: 200, status: 'PENDING' }), false, true],
   ['asks what became of it when no answer comes', lost, false, true],
   ['asks what became of it when the answer says nothing', of({ httpStatus: 200 }), false, true],
 ])('%s', (_, answer, optedIn, isAskedAgain) => {

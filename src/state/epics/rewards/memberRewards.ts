@@ -20,6 +20,7 @@ import {
   ACTIVATE_PUNCH_CARD,
   activatePunchCardFailureAction,
   activatePunchCardSuccessAction,
+  isCardActivated,
 } from '#/state/actions/rewards/punchCard';
 import { GET_REWARDS_SUCCESS, getRewardsAction } from '#/state/actions/rewards/rewards';
 import { epicFailureActionErrorHandler, nameMissingAnswer } from '#/state/epics/failure';
@@ -54,10 +55,11 @@ export const createActivatePunchCardEpic =
   on =>
     oneAtATime(on, ACTIVATE_PUNCH_CARD, ({ campaignId }) =>
       activate(campaignId).pipe(
-        mergeMap(({ status }) => [
-          activatePunchCardSuccessAction(status ?? '', campaignId),
-          // The answer may leave out the status. The card has it too, and is loaded anew.
-          ...(status ? [] : [getRewardsAction(false, false, true)]),
+        map(({ status }) => status ?? ''),
+        mergeMap(status => [
+          activatePunchCardSuccessAction(status, campaignId),
+          // What any other word means for the card, or none, only the card itself tells.
+          ...(isCardActivated(status) ? [] : [getRewardsAction(false, false, true)]),
         ]),
         catchError(failure => {
           report('ACTIVATE_PUNCH_CARD_ERROR', validateErrorWrapper(failure).error, 'createActivatePunchCardEpic');

@@ -279,10 +279,77 @@ it('doesn’t take what another offer has cost for the price of the one that nob
   meetMishap(REDEEM, lost);
   app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
   await sandbox.letPass(12);
-  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, donut)));
+  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, hotDog)));
   await sandbox.letPass(12);
   expect(await readScreen(app)).toEqual(readBook());
   expect(countPaid()).toBe(1);
+});
+
+describe('of two offers for the same points', () => {
+  const breakWhenDone: Network = pass => pass().then(() => say(DOWN, 500));
+
+  it('the second waits until it is known what became of the first', async () => {
+    const app = await openApp();
+    const redeemCoffee = () => {
+      meetMishap(REDEEM, breakWhenDone);
+      app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+    };
+    meetMishap(REDEEM, lost);
+    app.dispatch(rewardInStoreRedemptionAction(findOffer(app, donut)));
+    await sandbox.letPass(12);
+    redeemCoffee();
+    await sandbox.letPass(12);
+    expect(app.getState().modal.modalProps).toMatchObject({ title: 'One Reward at a Time' });
+    expect(await readScreen(app)).toEqual(readBook());
+    await sandbox.letPass(60);
+    redeemCoffee();
+    await sandbox.letPass(5);
+    expect(readBook()).toMatchObject({ points: 850, active: [coffee] });
+    expect(await readScreen(app)).toEqual(readBook());
+  });
+
+  it('the second follows at once where the first turns out to be booked', async () => {
+    const app = await openApp();
+    meetMishap(REDEEM, pass => {
+      setTimeout(pass, 15_000);
+      return lost();
+    });
+    app.dispatch(rewardInStoreRedemptionAction(findOffer(app, donut)));
+    await sandbox.letPass(12);
+    app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+    await sandbox.letPass(10);
+    expect(readBook()).toMatchObject({ points: 500, active: [donut, coffee] });
+    expect(await readScreen(app)).toEqual(readBook());
+  });
+
+  it('each that was activated offline is reported by itself once a report has failed', async () => {
+    const app = await openApp();
+    const answers: Network[] = [async () => say(DOWN, 500), lost, breakWhenDone];
+    sandbox.setNetwork((pass, request) => {
+      const answer = request.path === REPORT ? answers.shift() : undefined;
+      return answer ? answer(pass, request) : pass();
+    });
+    app.dispatch(goOnline(false));
+    for (const id of [coffee, donut]) app.dispatch(rewardInStoreRedemptionAction(findOffer(app, id)));
+    app.dispatch(goOnline(true));
+    app.dispatch(offlineRewardsSyncAction());
+    await sandbox.letPass(2 * SETTLED);
+    expect(readBook().active.toSorted()).toEqual([coffee, donut]);
+    expect(await readScreen(app)).toMatchObject({ points: 500, active: [coffee, donut] });
+  });
+
+  it('one is reported though the gateway breaks down over the other each time', async () => {
+    const app = await openApp();
+    sandbox.setNetwork(async (pass, { path, body }) =>
+      path === REPORT && body.includes(coffee) ? say(DOWN, 500) : pass(),
+    );
+    app.dispatch(goOnline(false));
+    for (const id of [coffee, donut]) app.dispatch(rewardInStoreRedemptionAction(findOffer(app, id)));
+    app.dispatch(goOnline(true));
+    app.dispatch(offlineRewardsSyncAction());
+    await sandbox.letPass(SETTLED);
+    expect(readBook()).toMatchObject({ points: 850, active: [donut] });
+  });
 });
 
 it('shows what is left after an offer was put into the bag, though the new balance is lost', async () => {

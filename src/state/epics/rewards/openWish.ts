@@ -22,6 +22,9 @@ export const noteSending = ({ rewards }: Pick<RootState, 'rewards'>) => ({
 
 export type OpenOffer = RedeemedOffer & ReturnType<typeof noteSending>;
 
-/** A gateway that has refused a wish, or broken down over it, is no longer at work on it. */
+/**
+ * A gateway that has refused a wish, or broken down over it, is no longer at work on it. The time of the last try stays noted: it
+ * says whose turn is next.
+ */
 export const endIfOver = <Wish extends { openUntil: number }>(wish: Wish, record: ApiError): Wish =>
-  isRefused(record) || isBreakdown(record) ? { ...wish, openUntil: 0 } : wish;
+  isRefused(record) || isBreakdown(record) ? { ...wish, openUntil: trueNow().ms } : wish;

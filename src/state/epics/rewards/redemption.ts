@@ -36,7 +36,7 @@ import type { Epic, On } from '#/state/epics/runner';
 import { watchPlace } from '#/state/epics/visit';
 import { followWhenBack } from '#/state/epics/whileAway';
 import { isOver } from '#/state/reducers/rewards/offerEnds';
-import { isSameActivation, isSameOffer, nameOffer } from '#/state/reducers/rewards/redeemedOffers';
+import { isPriceInDoubt, isSameActivation, isSameOffer, nameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import { getAllRedeemedOffers } from '#/state/reducers/rewards/redeemedRewards';
 import { isRefused, mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
@@ -57,6 +57,11 @@ const notActive = say(
 const unknown = say(
   'Is Your Reward Active?',
   'We haven’t heard yet. We’ll tell you within a minute if it’s active. If it isn’t, nothing was taken, and you can try again then.',
+  rewardInStoreRedemptionFailureAction,
+);
+const notYet = say(
+  'One Reward at a Time',
+  'We’re still finding out about another one of the same price. Nothing was taken for this one, so please try again in a minute.',
   rewardInStoreRedemptionFailureAction,
 );
 /** The customer may be reading something else by now, which stays unless they want the barcode. */
@@ -160,9 +165,25 @@ function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Redemption, on:
     return concat(of(rewardRedemptionSentAction(wish)), answer.pipe(keepBusy(on, getState, isThere)));
   }
 
-  // As long as the last wish may still be paid, another isn't sent.
-  const open = findOpenWish(getState(), offer);
-  return (open ? settle(open, send) : send()).pipe(followWhenBack(on, getState));
+  const isAnotherInDoubt = () => isPriceInDoubt(getAllRedeemedOffers(getState().redeemedRewards), offer);
+  const waitForAnother = () =>
+    findRewardOutcome(on, {
+      about: `turn of ${nameOffer(offer)}`,
+      read: () => (isAnotherInDoubt() ? 'open' : 'not done'),
+      ifLate: [],
+      isThere,
+      ifDone: () => [],
+      ifNotDone: start,
+      ifUnknown: notYet,
+    });
+
+  /** As long as the last wish may still be paid, another isn't sent. */
+  function start(): Observable<AppAction> {
+    const open = findOpenWish(getState(), offer);
+    if (open) return settle(open, start);
+    return isAnotherInDoubt() ? waitForAnother() : send();
+  }
+  return start().pipe(followWhenBack(on, getState));
 }
 
 const findOpenWish = ({ redeemedRewards }: RootState, offer: Offer) =>

@@ -33,6 +33,8 @@ it.each([
   [{ barcode: '1', couponRedemptionType: 'SINGLE_USE', couponCode: 'A' }, true],
   [{ barcode: '1', couponRedemptionType: 'SINGLE_USE', couponCode: '' }, false],
   [{ barcode: '', couponRedemptionType: 'EVERGREEN' }, false],
+  [{ barcode: '1', couponRedemptionType: 'EVERGREEN', isFuelOffer: true }, false],
+  [{ barcode: '1', couponRedemptionType: 'EVERGREEN', redemptionChannels: ['IN_APP'] }, false],
 ] as const)('without a network %j can be scanned: %s', (offer, isUsable) =>
   expect(filterOfflineBonusOffers([offer])).toHaveLength(isUsable ? 1 : 0),
 );
@@ -45,6 +47,7 @@ describe('the rewards store', () => {
     { pointsCategory: 350, offer: [scanned] },
     { pointsCategory: 1200, offer: [{ ...inApp, ...scanned }] },
     { pointsCategory: 'soon', offer: [scanned] },
+    { pointsCategory: 100, offer: [{ ...scanned, offerProductCategory: 'Fuel' }] },
   ]);
 
   it('keeps its order and knows what the points buy', () => {
@@ -58,6 +61,7 @@ describe('the rewards store', () => {
       ['500', true, 2],
       ['350', true, 1],
       ['1200', false, 1],
+      ['100', true, 1],
     ]);
   });
 

@@ -49,16 +49,18 @@ export const isInAppStoreExtrasReward = (channels: ExtraChannels): boolean =>
 export const isInStoreExtrasReward = (channels: ExtraChannels): boolean =>
   channels?.includes(INSTORE_REGISTER) ?? false;
 
-// Without a network an offer is its own barcode: one without is nothing that a register could scan.
+// Without a network an offer is its own barcode: one without is nothing that a register could scan, and a pump scans none.
 
-const isSelfContained = ({ barcode, couponCode, couponRedemptionType }: Offer) =>
+const isSelfContained = ({ barcode, couponCode, couponRedemptionType, isFuelOffer }: Offer) =>
+  !isFuelOffer &&
   Boolean(barcode) &&
   (couponRedemptionType === OfferCouponRedemptionType.SINGLE_USE
     ? Boolean(couponCode)
     : couponRedemptionType === OfferCouponRedemptionType.EVERGREEN);
 
+/** A present that only goes with an order would be lost at a register. */
 export const filterOfflineBonusOffers = <Kind extends Offer>(offers: readonly Kind[]): Kind[] =>
-  offers.filter(isSelfContained);
+  offers.filter(offer => isSelfContained(offer) && getRedemptionChannels(offer.redemptionChannels) !== IN_APP);
 
 export const filterOfflineRewardOffers = <Kind extends Offer>(offers: readonly Kind[] | undefined): Kind[] =>
   (offers ?? []).filter(offer => offer.isAvailableOffline === true && isSelfContained(offer));

@@ -52,11 +52,20 @@ export const getTotalActiveNotSyncedPoint = (offers: RedeemedOffers) =>
   getTotalSelectedPoints(offers.filter(({ isSynced }) => !isSynced));
 
 /**
+ * The balance tells whether an offer was booked, but not which one of two for the same points. So nothing else is asked for at
+ * this price until the first is settled.
+ */
+export function isPriceInDoubt(offers: RedeemedOffers, offer: Offer): boolean {
+  const price = getTotalSelectedPoints([offer]);
+  return price > 0 && offers.some(one => isBookingOpen(one) && getTotalSelectedPoints([one]) === price);
+}
+
+/**
  * The offers that the gateway has yet to hear of. One that it may have booked already isn't reported again: it would be paid for
  * twice.
  */
 export const getUnreportedOffers = (offers: RedeemedOffers) =>
-  offers.filter(offer => !offer.isSynced && !isBookingOpen(offer));
+  offers.filter(offer => !offer.isSynced && !isBookingOpen(offer) && !isPriceInDoubt(offers, offer));
 
 /** A register takes each of them once; only the gateway knows whether one has. */
 export const redeemedSingleUsedCoupons = (offers: RedeemedOffers | undefined) =>

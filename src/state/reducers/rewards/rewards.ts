@@ -1,5 +1,4 @@
 import { isRewardsFuelBurnEnabled } from '#/foundation/commonUtils';
-import { REWARDS_PUNCH_CARD_ACTIVATION_STATUS_ACTIVATED } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { isKept } from '#/state/actions/app/kept';
@@ -20,6 +19,7 @@ import {
   ACTIVATE_PUNCH_CARD,
   ACTIVATE_PUNCH_CARD_FAILURE,
   ACTIVATE_PUNCH_CARD_SUCCESS,
+  isCardActivated,
 } from '#/state/actions/rewards/punchCard';
 import {
   type BonusOffer,
@@ -212,8 +212,9 @@ export function rewardsReducer(state = initialState, action: AppAction): Rewards
     case ACTIVATE_PUNCH_CARD:
       return { ...state, isActivatePunchCardLoading: true, activatePunchCardError: null };
     case ACTIVATE_PUNCH_CARD_SUCCESS: {
-      const isActivated = action.status.toUpperCase() === REWARDS_PUNCH_CARD_ACTIVATION_STATUS_ACTIVATED;
-      const rewardExtras = isActivated ? optIn(state.rewardExtras, action.campaignId) : state.rewardExtras;
+      const rewardExtras = isCardActivated(action.status)
+        ? optIn(state.rewardExtras, action.campaignId)
+        : state.rewardExtras;
       return { ...state, rewardExtras, isActivatePunchCardLoading: false, activatePunchCardError: null };
     }
     case ACTIVATE_PUNCH_CARD_FAILURE:

@@ -42,7 +42,7 @@ export const createRedeemedOffer = (offer: Offer, isOnline: boolean): RedeemedOf
   isBonusOffer: isBonusOffer(offer),
 });
 
-type CouponStatuses = { offerStatuses?: readonly { couponCode?: string; status?: string }[] | null };
+type CouponStatuses = { offerStatuses?: readonly { couponCode?: string; status?: string | null }[] | null };
 
 export const getRewardCouponsStatus = (offers: readonly RedeemedOffer[], timeout: number) =>
   withStoredCredentials(({ customerId = '' }) =>
