@@ -44,7 +44,7 @@ const config: ExpoConfig = {
     // Developers' pages are in the builds of this name alone.
     bundleIdentifier: RUVO_SETTINGS_FILE ? 'com.ruvo.app' : 'com.ruvo.app-dev',
     // Apple takes text alone, and a file of settings may give a number.
-    buildNumber: String(settings.BUILD_NUMBER || 1),
+    buildNumber: String(settings.BUILD_NUMBER),
     infoPlist: {
       LSApplicationQueriesSchemes: ['comgooglemaps', 'waze', 'message', 'googlegmail', 'ms-outlook'],
       NSCameraUsageDescription: CAMERA_USE,
@@ -56,7 +56,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'com.ruvo.app',
-    versionCode: Number(settings.BUILD_NUMBER || 1),
+    versionCode: Number(settings.BUILD_NUMBER),
     blockedPermissions: UNUSED_PERMISSIONS,
     // What the messaging service knows the app by. Without it no message comes.
     googleServicesFile: RUVO_GOOGLE_SERVICES_FILE,

@@ -74,6 +74,17 @@ it('shows an upgrade that there is no way around, then a message from the chain'
   await page.getByRole('button', { name: 'Update Now' }).waitFor();
   await expectIdle(page);
 
+  const close = page.getByRole('button', { name: 'Close' });
+  for (const leave of [() => close.click(), () => page.keyboard.press('Escape')]) {
+    await page.getByRole('button', { name: 'Tell Me More' }).click();
+    await page.getByText('CONTACT US').click();
+    await close.waitFor();
+    await expectIdle(page);
+    await leave();
+    await close.waitFor({ state: 'detached' });
+    await page.getByRole('button', { name: 'Update Now' }).waitFor();
+  }
+
   await sandbox.setOff('upgrade', { verdict: 'OK' });
   await sandbox.setOff('spotlight', { title: 'Donut Friday' });
   await page.reload();

@@ -11,6 +11,7 @@ import {
 import { join, parse, resolve } from 'node:path';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { dependencies } from '../package.json';
+import { NEEDED_BY_A_RELEASE } from './phoneSettings';
 import { runNode } from './processes';
 
 const PROJECT = resolve('.cache/prebuild');
@@ -28,7 +29,8 @@ beforeAll(async () => {
   }
   copyFileSync('package.json', `${PROJECT}/package.json`);
   writeFileSync(`${PROJECT}/messaging.json`, '{ "project_info": {} }');
-  writeFileSync(`${PROJECT}/release.json`, '{ "BUILD_NUMBER": 203 }');
+  const given = Object.fromEntries(NEEDED_BY_A_RELEASE.map(key => [key, 'given']));
+  writeFileSync(`${PROJECT}/release.json`, JSON.stringify({ ...given, BUILD_NUMBER: 203 }));
   const env = {
     CI: '1',
     EXPO_NO_TELEMETRY: '1',

@@ -3,6 +3,7 @@ import { writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { type Mod, withDangerousMod } from 'expo/config-plugins';
+import { version } from '../package.json';
 import { sandboxSettings } from '../settings';
 
 type Settings = Record<string, string | undefined>;
@@ -10,16 +11,58 @@ type Settings = Record<string, string | undefined>;
 /** Single settings come from the environment: RUVO_SETTING_API_HOST=… */
 const PREFIX = 'RUVO_SETTING_';
 
+/**
+ * Without one of these nobody could sign in, order or update, a feature would be off, or a customer would meet what is meant for
+ * developers. All that can be set is in `src/foundation/config.ts`.
+ */
+export const NEEDED_BY_A_RELEASE = [
+  'API_HOST',
+  'BFF_HOST',
+  'BACKEND',
+  'APP_MAINTENANCE_STATUS_URL',
+  'NETWORK_CHECK_URL',
+  'AUTH_ZERO_DOMAIN',
+  'AUTH_ZERO_CLIENT_ID',
+  'AUTH_ZERO_OTP_CLIENT_ID',
+  'AUTH_ZERO_OTP_AUDIENCE',
+  'AUTH_ZERO_ANONYMOUS_CLIENT_ID',
+  'AUTH_ZERO_ANONYMOUS_CLIENT_SECRET',
+  'AUTH_ZERO_CLAIM_NAMESPACE',
+  'ENCRYPTION_SALT',
+  'GOOGLE_PLACES_API_KEY',
+  'APP_STORE_ID',
+  'BUILD_NUMBER',
+  'GTM_ENV_TYPE',
+  'SENTRY_ENV',
+  'DAYPART_ENABLED',
+  'SPOTLIGHT_ENABLED',
+  'FUEL_BURN_ENABLED',
+  'WEB_SITE_URL',
+  'REWARDS_SITE_URL',
+  'FOUNDATION_SITE_URL',
+  'STATIC_CONTENT_URL',
+  'FEEDBACK_FORM_URL',
+  'SUPPORT_PHONE_NUMBER',
+];
+
 /** What the shell says: a release names its own file of settings, any other build talks to a sandbox. */
 function chooseSettings(): Settings {
   const { RUVO_SETTINGS_FILE, RUVO_SANDBOX_HOST = 'localhost:4100' } = process.env;
-  const fromFile = RUVO_SETTINGS_FILE
-    ? JSON.parse(readFileSync(RUVO_SETTINGS_FILE, 'utf8'))
-    : sandboxSettings(RUVO_SANDBOX_HOST);
-  const fromEnvironment = Object.entries(process.env)
-    .filter(([name]) => name.startsWith(PREFIX))
-    .map(([name, value]) => [name.slice(PREFIX.length), value]);
-  return { ...fromFile, ...Object.fromEntries(fromEnvironment) };
+  const fromEnvironment = Object.fromEntries(
+    Object.entries(process.env)
+      .filter(([name]) => name.startsWith(PREFIX))
+      .map(([name, value]) => [name.slice(PREFIX.length), value]),
+  );
+  if (!RUVO_SETTINGS_FILE) return { ...sandboxSettings(RUVO_SANDBOX_HOST), ...fromEnvironment };
+
+  const settings = {
+    ...JSON.parse(readFileSync(RUVO_SETTINGS_FILE, 'utf8')),
+    ...fromEnvironment,
+    APP_VERSION: version,
+  };
+  const missing = NEEDED_BY_A_RELEASE.filter(key => !settings[key]);
+  if (missing.length) throw new Error(`The release of ${RUVO_SETTINGS_FILE} lacks ${missing.join(', ')}`);
+  return settings;
 }
 
 /** In a native project. */

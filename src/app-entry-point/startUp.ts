@@ -18,8 +18,9 @@ import {
 import { hideStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
 import type { NormalizedNotification } from '#/state/actions/messages/notificationRecord';
 import { archiveNotificationAction, setNotificationsDetailsAction } from '#/state/actions/messages/notifications';
-import { logoutAction } from '#/state/actions/session/logout';
+import { logoutAction, logoutSuccessAction } from '#/state/actions/session/logout';
 import { appStateUpdateAction, loadLocallyStoredDataAction } from '#/state/actions/session/session';
+import { resetLocalAnalytics } from '#/state/analytics/customerData';
 import { reportFailure } from '#/state/epics/report';
 import { isSignedIn } from '#/state/reducers/session/session';
 import { getInitialNotification } from '#/state/services/messages/pushNotifications';
@@ -28,8 +29,7 @@ import { getDispatch, getStoreState } from '#/state/storeRef';
 
 const leaveMark = (message: string) => captureSentryBreadcrumb(message, APPLICATION_ACTION);
 
-const goToFlow = (flow: 'App' | 'Offline' | 'UnauthorizedFlow' | 'StartupFlow') =>
-  getDispatch()(navigateAction(to(flow)));
+const goToFlow = (flow: 'App' | 'Offline' | 'UnauthorizedFlow') => getDispatch()(navigateAction(to(flow)));
 
 function hideStartUpAnimationLater(delayMs: number) {
   if (!getStoreState()?.startUpAnimation.isLoading) return;
@@ -57,11 +57,18 @@ export async function setupAppData() {
   if (isOnline !== undefined) await routeByConnection(isOnline);
 }
 
-/** For a phone that never lets the app run, and for a session that can't be renewed just now. */
-export async function goToFailSafe() {
+/** For a phone that never lets the app run, and for a session that can't be renewed just now, or never again. */
+export async function goToFailSafe({ hasFailedRenewal = false } = {}) {
   hideStartUpAnimationLater(DelayValue.HALF_SECOND);
   await noteDeviceId();
-  goToFlow('StartupFlow');
+  getDispatch()(navigateAction(to('StartupFlow', { hasFailedRenewal })));
+}
+
+/** Signs out on this phone alone. After a loss of the network the store still holds the session from before. */
+export function signOutHere() {
+  resetLocalAnalytics().catch(() => {});
+  clearUserInfo();
+  getDispatch()(logoutSuccessAction());
 }
 
 async function isLoggedIn() {

@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { BulletPointList } from '#/common/cells/BulletPointList';
 import { PageFooter } from '#/common/faces/PageFooter';
-import { useBlockedBack } from '#/common/hooks/useBlockedBack';
+import { useNoWayBack } from '#/common/hooks/useNoWayBack';
 import { colors } from '#/foundation/colors';
 import { openRuvoAppStorePage, safelyRenderCSV } from '#/foundation/forcedUpgradeHelpers';
 import { sideMargin, textStyles } from '#/foundation/scale';
@@ -20,7 +20,7 @@ export const openWhatsNewModalAction = () => openModalAction('WHATS_NEW_MODAL', 
 
 /** Shown when the installed version is too old. There is no way back from here but a newer one. */
 export function ForcedUpgrade({ navigation, appSupport = {}, openWhatsNewModal }: Props) {
-  useBlockedBack();
+  useNoWayBack(navigation);
   useNavigationEvent(navigation, 'willFocus', () => setStatusBar({ isHidden: true }));
   useNavigationEvent(navigation, 'didFocus', () => setStatusBar({ isHidden: true }));
   useNavigationEvent(navigation, 'willBlur', () => setStatusBar({ isHidden: false }));

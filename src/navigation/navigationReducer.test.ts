@@ -69,6 +69,7 @@ it('finds a flow as it was left', () => {
 
 describe('an upgrade that is due', () => {
   const due = play([to('App'), to('OrderBag'), to('ForcedUpgrade')]);
+  const contact = navigateAction({ routeName: 'WebView', params: { isOfUpgrade: true } });
 
   it.each<[string, AppAction[], RouteName]>([
     ['a link', [to('WebView')], 'ForcedUpgrade'],
@@ -76,6 +77,9 @@ describe('an upgrade that is due', () => {
     ['a step back', [backAction()], 'ForcedUpgrade'],
     ['a link over the chain’s messages', [to('Spotlight'), to('WebView')], 'Spotlight'],
     ['the end of the messages', [to('Spotlight'), backAction()], 'ForcedUpgrade'],
+    ['the page where the chain can be asked', [contact], 'WebView'],
+    ['a link over that page', [contact, to('OrderBag')], 'WebView'],
+    ['the end of that page', [contact, backAction()], 'ForcedUpgrade'],
     ['a lost network', [to('Offline')], 'OfflineLanding'],
     ['a network that is back', [to('Offline'), to('App')], 'ForcedUpgrade'],
     ['a sign-out', [resetNavigationRouteAction(AppFlow.UNAUTHORIZED)], 'UnauthorizedFlowLanding'],

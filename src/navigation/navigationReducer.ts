@@ -3,7 +3,7 @@ import { getCurrentRoute } from '#/foundation/routeHelpers';
 import { BACK, backAction, isNavigationAction } from '#/router/actions';
 import { applyAction } from '#/router/applyAction';
 import { isRouteOpen } from '#/router/routeRecords';
-import type { NavigationState } from '#/router/types';
+import type { NavigationState, Route } from '#/router/types';
 import type { AppAction } from '#/state/actions';
 import { GO_BACK_TO_ROUTE, RESET_NAVIGATION_ROUTE } from '#/state/actions/app/navigation';
 import { initialState } from './navigationState';
@@ -25,10 +25,14 @@ function walkBackTo(routeName: string, state: NavigationState): NavigationState 
 /** Where a version that has to go leads: to the next one, and to what the chain has to say. */
 const UPGRADE_SCREENS = ['ForcedUpgrade', 'Spotlight'];
 
+/** The page where the chain can be asked about it is one of the web, as many others are. */
+const isOfUpgrade = (route: Route | null) =>
+  route !== null && (UPGRADE_SCREENS.includes(route.routeName) || route.params?.isOfUpgrade === true);
+
 /** No link, message or late answer gets a customer past the upgrade. Only the signed-in flow has one. */
 function isPastUpgrade(state: NavigationState, next: NavigationState) {
   if (!isRouteOpen(state, 'ForcedUpgrade')) return false;
-  const isOver = !UPGRADE_SCREENS.includes(getCurrentRoute(next)?.routeName ?? '');
+  const isOver = !isOfUpgrade(getCurrentRoute(next));
   return !isRouteOpen(next, 'ForcedUpgrade') || (next.index === AppFlow.LOGGED_IN && isOver);
 }
 

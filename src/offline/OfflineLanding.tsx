@@ -4,15 +4,15 @@ import { FlowErrorBoundary } from '#/common/faces/FlowErrorBoundary';
 import { useBrightScreen } from '#/common/hooks/useBrightScreen';
 import { useChange } from '#/common/hooks/useChange';
 import { useIsInFront } from '#/common/hooks/useIsInFront';
+import { useNoWayBack } from '#/common/hooks/useNoWayBack';
 import { colors } from '#/foundation/colors';
 import { DelayValue, PlainLocalStorage } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { getPlainItem } from '#/foundation/localStorage';
 import { CustomerGreetingTile } from '#/home/CustomerGreetingTile';
 import { ActiveOffers } from '#/pay/active-rewards/ActiveOffers';
-import { onHardwareBack } from '#/platform/hardwareBack';
 import { to } from '#/router/actions';
-import type { Navigation, ScreenProps } from '#/router/types';
+import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { reportFailure } from '#/state/epics/report';
 import { useAppSelector, useIsOnline } from '#/state/hooks';
@@ -37,9 +37,6 @@ function useIsLoggedIn() {
   }, []);
   return isLoggedIn;
 }
-
-/** There is nothing behind the landing; from the screens above it, back leads here. */
-const useNoWayBack = ({ isFocused }: Navigation) => useEffect(() => onHardwareBack(isFocused).remove, [isFocused]);
 
 /** Home without a network: whatever works at a register, and what the phone remembers. */
 export function OfflineLandingScreen({ navigation }: ScreenProps) {

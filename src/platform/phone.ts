@@ -24,6 +24,9 @@ export type Phone = {
 
 const isAndroid = Platform.OS === 'android';
 
+/** What both phones tell without a wireless network. */
+const NO_ADDRESS = '0.0.0.0';
+
 export const phone: Phone = {
   os: isAndroid ? 'android' : 'ios',
   apiLevel: isAndroid ? Number(Platform.Version) : 0,
@@ -36,5 +39,8 @@ export const phone: Phone = {
   getUniqueId: async () =>
     isAndroid ? Application.getAndroidId() : ((await Application.getIosIdForVendorAsync()) ?? ''),
   getUserAgent: async () => (await Constants.getWebViewUserAgentAsync()) ?? '',
-  getIpAddress: async () => (await Network.getIpAddressAsync()) ?? '',
+  getIpAddress: async () => {
+    const address = await Network.getIpAddressAsync();
+    return address === NO_ADDRESS ? '' : address;
+  },
 };

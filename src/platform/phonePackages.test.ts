@@ -12,6 +12,7 @@ const packages = vi.hoisted(() => ({
   tellMessage: (_: object) => {},
   handle: async (_: object): Promise<object> => ({}),
   network: {},
+  address: '',
   tellNetwork: (_: object) => {},
   secrets: {} as Record<string, string>,
 }));
@@ -34,7 +35,7 @@ vi.mock('expo-constants', () => ({ default: { getWebViewUserAgentAsync: async ()
 vi.mock('expo-device', () => ({ brand: 'samsung', manufacturer: 'Samsung', modelName: null, osVersion: '15' }));
 vi.mock('expo-network', () => ({
   NetworkStateType: { NONE: 'NONE' },
-  getIpAddressAsync: async () => '10.0.0.7',
+  getIpAddressAsync: async () => packages.address,
   getNetworkStateAsync: async () => packages.network,
   addNetworkStateListener: (listener: (network: object) => void) => {
     packages.tellNetwork = listener;
@@ -81,6 +82,15 @@ it.each([
   expect(phone).toMatchObject({ ...facts, brand: 'samsung', model: '' });
   expect(await phone.getUniqueId()).toBe(uniqueId);
   expect(await phone.getUserAgent()).toBe('');
+});
+
+it.each([
+  ['10.0.0.7', '10.0.0.7'],
+  ['0.0.0.0', ''],
+])('has with %s the address “%s”', async (told, address) => {
+  packages.address = told;
+  const { phone } = await vi.importActual<typeof import('./phone')>('./phone.ts');
+  expect(await phone.getIpAddress()).toBe(address);
 });
 
 it.each([

@@ -18,7 +18,7 @@ export function WhatsNewModal() {
 
   const contactUs = () => {
     close();
-    dispatch(navigateAction(webPage(url, { shouldShowBackButton: false })));
+    dispatch(navigateAction(webPage(url, { shouldShowBackButton: false, isOfUpgrade: true })));
   };
 
   return (

@@ -115,6 +115,17 @@ function useAutoplay(moveOn: () => void, periodMs: number, isOn: boolean) {
   return { onTouchStart: hold, onTouchEnd: release, onTouchCancel: release };
 }
 
+/** 1 for the slide in the middle, less the further away one is. */
+export const nearness = (offset: Animated.Value, itemWidth: number, index: number, away: number) =>
+  offset.interpolate({
+    inputRange: [(index - 1) * itemWidth, index * itemWidth, (index + 1) * itemWidth],
+    outputRange: [away, 1, away],
+    extrapolate: 'clamp',
+  });
+
+/** How large the slides beside that one are. */
+export const ASIDE_SCALE = 0.94;
+
 /** Slides side by side that snap into the middle, with a dot for each. */
 export function CarouselWithDots<Item>(props: Props<Item>) {
   const width = useDeviceWidth();
@@ -158,14 +169,6 @@ export function CarouselWithDots<Item>(props: Props<Item>) {
   const isWhole = useDeferredValue(true, false);
   const isInSight = (index: number) => Math.abs(index - offStart - firstItem) <= 1;
 
-  /** 1 for the slide in the middle, less the further away one is. */
-  const nearness = (index: number, away: number) =>
-    offset.interpolate({
-      inputRange: [(index - 1) * itemWidth, index * itemWidth, (index + 1) * itemWidth],
-      outputRange: [away, 1, away],
-      extrapolate: 'clamp',
-    });
-
   return (
     <Animated.View style={[style, { opacity }]} onLayout={appear} {...touches}>
       <Animated.ScrollView
@@ -198,8 +201,8 @@ export function CarouselWithDots<Item>(props: Props<Item>) {
               { width: itemWidth },
               slideStyle,
               {
-                opacity: nearness(index, inactiveSlideOpacity || 1),
-                transform: [{ scale: nearness(index, inactiveSlideScale || 0.94) }],
+                opacity: nearness(offset, itemWidth, index, inactiveSlideOpacity || 1),
+                transform: [{ scale: nearness(offset, itemWidth, index, inactiveSlideScale || ASIDE_SCALE) }],
               },
             ]}
           >

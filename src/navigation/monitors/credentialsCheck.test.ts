@@ -2,8 +2,9 @@ import { firstValueFrom } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { initializeSuccessAction, updateCredentialsAction } from '#/state/actions/session/session';
 import { getWithAuthorization } from '#/state/services/apiClient';
+import { noteArrival } from '#/state/services/session/arrivals';
 import { createCredentials, createRefreshToken, serve, signIn, tokenFor } from '#/state/store.testing';
-import { getDispatch } from '#/state/storeRef';
+import { getDispatch, getStoreState } from '#/state/storeRef';
 import { credentialsValidator } from './credentialsCheck';
 import { updateAppState } from './resume';
 
@@ -11,7 +12,10 @@ beforeEach(() => {
   localStorage.clear();
   sessionStorage.clear();
 });
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
 
 const SPENT = { error: 'invalid_grant', error_description: 'Unknown or invalid refresh token.' };
 let rotations = 1;
@@ -48,6 +52,15 @@ it('shows the way in to whom the gateway refuses, however long the token should 
   await expect(firstValueFrom(getWithAuthorization({ url: 'https://gateway.example/home' }))).rejects.toBeDefined();
   expect(countSignOuts()).toBe(0);
   await credentialsValidator();
+  expect(countSignOuts()).toBe(1);
+});
+
+it('shows the way in after a night, through which one of the phone’s clocks has stood still', async () => {
+  const countSignOuts = startWith(60);
+  noteArrival(getStoreState()?.session.credentials.accessToken);
+  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.setSystemTime(Date.now() + 8 * 3_600_000);
+  await updateAppState();
   expect(countSignOuts()).toBe(1);
 });
 

@@ -1,17 +1,19 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, type ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { connect } from 'react-redux';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { OutlinedButton } from '#/common/buttons/OutlinedButton';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
+import { ASIDE_SCALE, nearness } from '#/common/pictures/CarouselWithDots';
 import { PaginationDots } from '#/common/pictures/PaginationDots';
 import { colors } from '#/foundation/colors';
 import { captureException } from '#/foundation/crashReport';
 import { getVersionUpgradeStatus } from '#/foundation/forcedUpgradeHelpers';
 import { getDeviceWidth } from '#/foundation/layout';
-import { gap, sideMargin } from '#/foundation/scale';
+import { cardRadius, gap, sideMargin } from '#/foundation/scale';
+import { hasNativeDriver } from '#/platform/animation';
 import { snappingItem, snappingList } from '#/platform/snapping';
 import { backAction, popAction } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
@@ -37,6 +39,7 @@ export function Spotlight(props: Props) {
   const { navigation, structuredMessages, isLoading, preferences, userMobileVersionUpgrade, goBack } = props;
   const [activeSlide, setActiveSlide] = useState(0);
   const slides = useRef<ScrollView>(null);
+  const offset = useRef(new Animated.Value(0)).current;
   const width = getDeviceWidth();
 
   const close = useEffectEvent(() => {
@@ -73,21 +76,28 @@ export function Spotlight(props: Props) {
 
   return (
     <SafeAreaView style={styles.page} edges={['bottom']}>
-      <ScrollView
+      <Animated.ScrollView
         ref={slides}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => setActiveSlide(Math.round(nativeEvent.contentOffset.x / width))}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
+          useNativeDriver: hasNativeDriver,
+          listener: ({ nativeEvent }: { nativeEvent: { contentOffset: { x: number } } }) =>
+            setActiveSlide(Math.round(nativeEvent.contentOffset.x / width)),
+        })}
         style={snappingList}
       >
-        {structuredMessages.map(({ messageId, ...message }) => (
-          <View key={messageId} style={[snappingItem, { width }]}>
+        {structuredMessages.map(({ messageId, ...message }, index) => (
+          <Animated.View
+            key={messageId}
+            style={[snappingItem, { width, transform: [{ scale: nearness(offset, width, index, ASIDE_SCALE) }] }]}
+          >
             <SpotlightMessage {...message} />
-          </View>
+          </Animated.View>
         ))}
-      </ScrollView>
+      </Animated.ScrollView>
       <PaginationDots length={structuredMessages.length} activeSlide={activeSlide} />
       <View style={styles.buttons}>
         {activeSlide > 0 && !isLast && (
@@ -116,7 +126,13 @@ export const SpotlightScreen = Object.assign(connect(mapState, mapDispatch)(Spot
 
 const styles = StyleSheet.create({
   header: { height: 58, backgroundColor: colors.white },
-  page: { flex: 1, backgroundColor: colors.white },
+  // The header is as white, and belongs to it.
+  page: {
+    flex: 1,
+    borderBottomLeftRadius: cardRadius,
+    borderBottomRightRadius: cardRadius,
+    backgroundColor: colors.white,
+  },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap, padding: sideMargin },
   button: { flexShrink: 1, width: 150 },
 });

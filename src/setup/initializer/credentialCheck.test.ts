@@ -61,7 +61,8 @@ it.each([
     return { status, body };
   });
   checkStoredCredentials();
-  await vi.waitFor(() => expect(dispatched.at(-1)).toMatchObject({ type: 'NAVIGATE', routeName: 'StartupFlow' }));
+  const wayOut = { routeName: 'StartupFlow', params: { hasFailedRenewal: true } };
+  await vi.waitFor(() => expect(dispatched.at(-1)).toMatchObject(wayOut));
   expect(readTypes()).not.toContain('LOGOUT_SUCCESS');
   expect(await getCredentials()).toMatchObject({ customerId: '100021' });
 });

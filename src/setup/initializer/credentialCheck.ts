@@ -1,6 +1,6 @@
 // Decides what becomes of the stored credentials when the signed-in app opens. It writes into the store by itself.
 import { firstValueFrom } from 'rxjs';
-import { goToFailSafe, routeByConnection } from '#/app-entry-point/startUp';
+import { goToFailSafe, routeByConnection, signOutHere } from '#/app-entry-point/startUp';
 import { CredentialsValidatorPeriod, RefreshTokenFlow, RuvoAppState } from '#/foundation/constants';
 import {
   API_CALL_CATEGORY,
@@ -12,11 +12,9 @@ import { getAppState, onAppStateChange } from '#/platform/appState';
 import { getScreenMessagesAction } from '#/state/actions/app/screenMessages';
 import { hideStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
 import { reloadRewards } from '#/state/actions/rewards/rewards';
-import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { type Credentials, initializeAction, updateCredentialsAction } from '#/state/actions/session/session';
-import { resetLocalAnalytics } from '#/state/analytics/customerData';
 import { trackAppState } from '#/state/analytics/interactions';
-import { clearUserInfo, getCredentials, isValidCredentials } from '#/state/services/session/credentials';
+import { getCredentials, isValidCredentials } from '#/state/services/session/credentials';
 import { isOverFor } from '#/state/services/session/refreshFailure';
 import { updateRefreshToken } from '#/state/services/session/tokenRefresh';
 import { getDispatch, getStoreState } from '#/state/storeRef';
@@ -41,13 +39,6 @@ function initializeTheApp() {
   }
   getDispatch()(getScreenMessagesAction());
   getDispatch()(initializeAction());
-}
-
-/** Signs out on this phone alone. After a loss of the network the store still holds the session from before. */
-function signOutHere() {
-  resetLocalAnalytics().catch(() => {});
-  clearUserInfo();
-  getDispatch()(logoutSuccessAction());
 }
 
 function watchLongRefresh() {
@@ -76,7 +67,7 @@ export function checkStoredCredentials() {
     } catch (failure) {
       if (isOver) return;
       if (isOverFor(credentials, failure)) signOutHere();
-      else await goToFailSafe();
+      else await goToFailSafe({ hasFailedRenewal: true });
     } finally {
       endWatch();
     }

@@ -16,6 +16,7 @@ import {
   postWithAuthorization,
   unauthPostWithAuthorization,
 } from './apiClient';
+import { noteArrival } from './session/arrivals';
 import { logout } from './session/logout';
 
 const request = { url: 'https://gateway.test/v6/things' };
@@ -120,6 +121,39 @@ describe('a request goes out', () => {
     expect(await failureOf(getWithAuthorization(request))).toMatchObject({ displayType: 'Custom Dialog' });
     expect(lastReport()).toBe('request-invalid-credentials');
     expect(sent.filter(({ url }) => !isRenewal(url))).toEqual([]);
+  });
+});
+
+describe('after a night, through which one of the phone’s clocks has stood still, a request', () => {
+  const accessToken = tokenFor(60, { iat: Math.floor(Date.now() / 1000) });
+
+  function sleep() {
+    noteArrival(accessToken);
+    vi.useFakeTimers({ toFake: ['Date'] });
+    vi.setSystemTime(Date.now() + 8 * 3_600_000);
+    return serve(({ url }) => ({ body: isRenewal(url) ? renewal : {} }));
+  }
+
+  it.each([
+    ['a customer', () => signIn({ accessToken, refreshToken: createRefreshToken(70) }), getWithAuthorization],
+    [
+      'a guest',
+      () => startStore().dispatch(getAnonymousUserTokenSuccessAction({ access_token: accessToken })),
+      getWithAuthentication,
+    ],
+  ])('of %s waits for another token', async (_, arrive, send) => {
+    arrive();
+    const sent = sleep();
+    await firstValueFrom(send(request));
+    expect(sent.map(({ url }) => isRenewal(url))).toEqual([true, false]);
+    expect(sent[1]?.headers.get('authorization')).toBe(`Bearer ${renewal.access_token}`);
+  });
+
+  it('of somebody who is registering, whose token nobody can renew, goes out all the same', async () => {
+    startStore().dispatch(auth0UniversalLoginSuccessAction({ accessToken, tokenType: 'Bearer' }));
+    const sent = sleep();
+    await firstValueFrom(unauthPostWithAuthorization(request));
+    expect(sent[0]?.headers.get('authorization')).toBe(`Bearer ${accessToken}`);
   });
 });
 

@@ -1,6 +1,7 @@
 import { of, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { customerData } from '#/platform/customerData';
+import { logEvent } from '#/platform/phoneAnalytics';
 import {
   createAccountAction,
   loadAuth0UserDetailsAction,
@@ -13,6 +14,8 @@ import { initialState } from '#/state/reducers/account/newCustomer';
 import { createAccount } from '#/state/services/account/registration';
 import { serve, startStore, tokenFor } from '#/state/store.testing';
 import { createAccountEpic, createResendEmailEpic, createVerifyEmailEpic } from './registration';
+
+vi.mock('#/platform/phoneAnalytics', { spy: true });
 
 const names = { emailAddress: 'dora@example.com', firstName: 'Dora', lastName: 'Lind' };
 const details = (change: Partial<typeof initialState.customerDetailsStep2> = {}) => ({
@@ -40,6 +43,20 @@ it.each([
   );
   expect(dispatched.slice(1)).toMatchObject([{ type: 'CREATE_ACCOUNT_SUCCESS' }, { routeName }]);
   expect(getState().newCustomer.customerID).toBe('200004');
+});
+
+it.each([
+  ['a number that is sent along', '12345678901234567', 'add a card'],
+  // “Continue Without It” leaves it out.
+  ['a wrong number', '123', 'get new card'],
+  ['no number', '', 'get new card'],
+])('records after %s whether the customer has a rewards card: %s', (_, rewardCardId, select) => {
+  vi.mocked(logEvent).mockClear();
+  create(
+    createAccountEpic(() => of({ customerID: 1, httpStatus: 200 })),
+    { rewardCardId },
+  );
+  expect(logEvent).toHaveBeenCalledWith('rewards_card_registration', expect.objectContaining({ select }));
 });
 
 it('tells a fraud nothing', () => {

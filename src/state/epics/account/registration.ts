@@ -1,4 +1,5 @@
 import { catchError, concat, map, mergeMap, of, switchMap } from 'rxjs';
+import { validateRewardNumber } from '#/foundation/cardValidationHelpers';
 import { isAgeVerificationFeatureEnabled } from '#/foundation/commonUtils';
 import { Auth0Prompt } from '#/foundation/constants';
 import { captureException } from '#/foundation/crashReport';
@@ -36,7 +37,8 @@ const STEP_2 = CDP_REGISTRATION_PAGE_MESSAGES.MOBILE_REGISTRATION_STEP2;
 function trackCreation({ customerDetailsStep2: { rewardCardId } }: registration.CustomerDetails) {
   segmentRewardsRegistrationStepCompleted(STEP_2);
   branchCreateAccountOrSignIn(REGISTRATION_2);
-  const select = rewardCardId ? 'add a card' : 'get new card';
+  // A wrong number was left out.
+  const select = rewardCardId && !validateRewardNumber(rewardCardId) ? 'add a card' : 'get new card';
   trackRegisterRewardCardId({ action: 'complete', select, app_screen_view: REGISTRATION_2 });
 }
 

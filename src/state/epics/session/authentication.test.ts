@@ -1,5 +1,7 @@
 import { type Observable, of, Subject, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { plainStorage } from '#/platform/plainStorage';
+import { secureStorage } from '#/platform/secureStorage';
 import {
   auth0UniversalLoginAction,
   auth0UniversalLoginSuccessAction,
@@ -147,13 +149,18 @@ it('remembers a social account while its owner signs in with the password, until
 describe('the gateway', () => {
   const enter = loginAction('Bearer', 'access', 'refresh', 'phone-1', ann.email);
 
-  it('lets in a customer whose credentials are on the phone already', async () => {
+  it.each([
+    ['whose credentials are on the phone already', []],
+    ['whose phone can keep none', [plainStorage, secureStorage]],
+  ])('lets in a customer %s', async (_, fullStores) => {
+    for (const store of fullStores) vi.spyOn(store, 'setItem').mockRejectedValue(new Error('full'));
     const { dispatch, dispatched } = startStore(
       createLoginEpic(() => of({ customerId: 1, deviceId: 2, httpStatus: 200 })),
     );
+    dispatch(auth0UniversalLoginSuccessAction({ accessToken: 'access', refreshToken: 'refresh', tokenType: 'Bearer' }));
     dispatch(enter);
-    await vi.waitFor(() => expect(dispatched).toHaveLength(5));
-    expect(dispatched.slice(1)).toMatchObject([
+    await vi.waitFor(() => expect(dispatched).toHaveLength(6));
+    expect(dispatched.slice(2)).toMatchObject([
       { type: 'SET_ONLINE', isOnline: true },
       { type: 'RESET_NAVIGATION_ROUTE', flow: 0 },
       { type: 'LOGIN_SUCCESS', loginResponse: { customerId: '1' } },

@@ -1,4 +1,4 @@
-import { throwError } from 'rxjs';
+import { Subject, throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { deviceLocationPermissionAction, syncDeviceDataAction } from '#/state/actions/session/session';
 import { shouldSyncDeviceData, updateDeviceInformation } from '#/state/services/app/device';
@@ -44,4 +44,21 @@ it.each([
     isLocationServicesEnabled: false,
     locationPermissionResult: 'unavailable',
   });
+});
+
+it.each([
+  ['check', 'check', false],
+  ['check', 'request_permission', false],
+  ['request_permission', 'request_permission', false],
+  // The customer who has left the app and come back still sees the question.
+  ['request_permission', 'check', true],
+] as const)('waits on for the answer to a %s after a %s: %s', (first, second, isAwaited) => {
+  const answer = new Subject<never>();
+  const answers = [answer, new Subject<never>()];
+  const { dispatch } = startStore(
+    createDeviceLocationPermissionSettingsEpic(() => answers.shift() ?? new Subject<never>()),
+  );
+  dispatch(deviceLocationPermissionAction(first));
+  dispatch(deviceLocationPermissionAction(second));
+  expect(answer.observed).toBe(isAwaited);
 });

@@ -1,6 +1,7 @@
-import { catchError, map, of, switchMap } from 'rxjs';
+import { catchError, map, merge, of, partition, switchMap, takeUntil } from 'rxjs';
 import { LocationGrant } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import type { ActionOf } from '#/state/actions';
 import { noAction } from '#/state/actions/app/common';
 import {
   DEVICE_LOCATION_PERMISSION,
@@ -85,27 +86,34 @@ export const createGetDevicePaymentSettingsEpic =
       ),
     );
 
+/**
+ * The last request wins. But the app also looks whenever the customer comes back to it, and an iPhone's question may still stand
+ * then: a look must not cut off its answer.
+ */
 export const createDeviceLocationPermissionSettingsEpic =
   (deviceLocationPermission: typeof device.deviceLocationPermission): Epic =>
-  on =>
-    on(DEVICE_LOCATION_PERMISSION).pipe(
-      switchMap(({ permissionType }) =>
-        deviceLocationPermission(permissionType).pipe(
-          map(({ didRequestLocationPermission, isLocationServicesEnabled, locationPermissionResult }) =>
-            deviceLocationPermissionSuccessAction(
-              didRequestLocationPermission,
-              isLocationServicesEnabled,
-              locationPermissionResult,
-            ),
+  on => {
+    const read = ({ permissionType }: ActionOf<typeof DEVICE_LOCATION_PERMISSION>) =>
+      deviceLocationPermission(permissionType).pipe(
+        map(({ didRequestLocationPermission, isLocationServicesEnabled, locationPermissionResult }) =>
+          deviceLocationPermissionSuccessAction(
+            didRequestLocationPermission,
+            isLocationServicesEnabled,
+            locationPermissionResult,
           ),
-          catchError(error => {
-            reportRun('createDeviceLocationPermissionSettingsEpic', error);
-            const wasAsked = permissionType === LocationPermissionActionType.REQUEST_PERMISSION;
-            return of(deviceLocationPermissionSuccessAction(wasAsked, false, LocationGrant.UNAVAILABLE), noAction());
-          }),
         ),
-      ),
+        catchError(error => {
+          reportRun('createDeviceLocationPermissionSettingsEpic', error);
+          const wasAsked = permissionType === LocationPermissionActionType.REQUEST_PERMISSION;
+          return of(deviceLocationPermissionSuccessAction(wasAsked, false, LocationGrant.UNAVAILABLE), noAction());
+        }),
+      );
+    const [questions, looks] = partition(
+      on(DEVICE_LOCATION_PERMISSION),
+      ({ permissionType }) => permissionType === LocationPermissionActionType.REQUEST_PERMISSION,
     );
+    return merge(questions.pipe(switchMap(read)), looks.pipe(switchMap(look => read(look).pipe(takeUntil(questions)))));
+  };
 
 export const createGetDeviceInfoSettingsEpic =
   (getDeviceInfoSettings: typeof device.getDeviceInfoSettings): Epic =>

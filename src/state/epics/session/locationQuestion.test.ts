@@ -28,6 +28,7 @@ function ask() {
   dispatch(deviceLocationPermissionAction('request_permission'));
   return {
     isAsked: () => getState().deviceSettings.didRequestLocationPermission,
+    isAllowed: () => getState().deviceSettings.isLocationServicesEnabled,
     /** The phone's own dialog sends the app away and back, which looks for the permission each time. */
     comeBack(found: PermissionResult) {
       vi.mocked(checkPermission).mockResolvedValue(found);
@@ -48,9 +49,9 @@ it.each([
   expect(isAsked()).toBe(hasAnswer);
 });
 
-it('hears the answer also where the app is back before it', async () => {
-  const { comeBack, isAsked } = ask();
+it.each(['denied', 'granted'] as const)('hears the answer also where the app is back before it: %s', async said => {
+  const { comeBack, isAllowed, isAsked } = ask();
   await comeBack('denied');
-  await answer('denied');
-  expect(isAsked()).toBe(true);
+  await answer(said);
+  expect([isAsked(), isAllowed()]).toEqual([true, said === 'granted']);
 });

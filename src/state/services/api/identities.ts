@@ -26,8 +26,8 @@ export function watchSignOut() {
   return () => Boolean(customerId) && getCustomerId() !== customerId;
 }
 
-function hasRunOut(token: string, message: string) {
-  const left = getTimeLeft(token);
+function hasRunOut(token: string, message: string, chooseAge?: typeof Math.min) {
+  const left = getTimeLeft(token, chooseAge);
   const isOver = left !== undefined && left <= 0;
   captureSentryBreadcrumb(`${message} = ${isOver}`, APPLICATION_ACTION);
   return isOver;
@@ -41,7 +41,8 @@ export const validateUnauthAuthorization = (): Observable<Identity> =>
   defer(async () => {
     const { accessToken, tokenType } = getStoreState()?.unauthenticatedUser ?? {};
     if (!accessToken || !tokenType) throw MISSING;
-    if (hasRunOut(accessToken, 'anonymous-token-expired-410')) throw RUN_OUT;
+    // Nobody can renew it. In doubt it is young: what is given up too early would never be sent.
+    if (hasRunOut(accessToken, 'anonymous-token-expired-410', Math.min)) throw RUN_OUT;
     return { accessToken, tokenType };
   });
 

@@ -79,16 +79,13 @@ export async function getCredentials() {
   return credentials;
 }
 
-/** Tells whether the phone has taken it. A write that answers null had nothing to write. */
+/** A write that answers null had nothing to write. */
 async function attempt(what: string, write: () => Promise<unknown>, fault: string) {
   captureSentryBreadcrumb(`before-${what}`, API_CALL_CATEGORY);
   try {
-    if ((await write()) === null) return false;
-    captureSentryBreadcrumb(`after-${what}`, API_CALL_CATEGORY);
-    return true;
+    if ((await write()) !== null) captureSentryBreadcrumb(`after-${what}`, API_CALL_CATEGORY);
   } catch {
     report(fault, 'setUserInfo');
-    return false;
   }
 }
 
@@ -98,11 +95,11 @@ async function savePlainCopy(credentials: Credentials) {
   if (!encrypted) {
     report('encryptValue-setUserInfo', 'setUserInfo');
     report('encryptValue-error', 'setUserInfo');
-    return false;
+    return;
   }
   captureSentryBreadcrumb('after-local-encryptValue', API_CALL_CATEGORY);
   const write = () => setPlainItem(PlainLocalStorage.PLAIN_CREDENTIALS, encrypted);
-  return attempt('local-data-save', write, 'setPlainItem-exception');
+  await attempt('local-data-save', write, 'setPlainItem-exception');
 }
 
 const noteSignedIn = () =>
@@ -128,14 +125,13 @@ function inTurn(write: () => Promise<void>) {
   return written;
 }
 
-/** A copy that can't be written is reported; the other one serves. */
+/** A copy that can't be written is reported; the other one serves, or the session's own until the app is closed. */
 async function save(credentials: Credentials, isSignIn: boolean) {
   captureSentryBreadcrumb('start-setUserInfo', API_CALL_CATEGORY);
-  const isPlainKept = await savePlainCopy(credentials);
+  await savePlainCopy(credentials);
   if (isSignIn) await noteSignedIn();
-  const isSecureKept = await saveSecureCopy(credentials);
+  await saveSecureCopy(credentials);
   await keepArrival(credentials.accessToken);
-  if (!isPlainKept && !isSecureKept) throw new Error('The phone keeps no credentials');
 }
 
 /** Saves what came from a sign-in. */

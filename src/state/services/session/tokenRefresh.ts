@@ -59,12 +59,8 @@ async function request(credentials: Credentials, flow: string): Promise<Credenti
 }
 
 async function save(renewed: Credentials, hasCustomerChanged: () => boolean) {
-  try {
-    await updateUserInfo(renewed);
-  } finally {
-    // The old token is spent: the session goes on with the new one even when the phone can't keep it.
-    if (!hasCustomerChanged()) getDispatch()(updateCredentialsAction(renewed));
-  }
+  await updateUserInfo(renewed);
+  if (!hasCustomerChanged()) getDispatch()(updateCredentialsAction(renewed));
   await verifySavedCredentials(renewed);
 }
 

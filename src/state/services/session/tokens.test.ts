@@ -47,19 +47,16 @@ describe('a token that lives for an hour', () => {
     expect(isGood()).toBe(false);
   });
 
-  it.each([-48 * HOUR, 48 * HOUR])('outlives that the clock is set by %i ms', change => {
+  it.each([
+    ['outlives that the clock is set back', -48 * HOUR, true],
+    ['is renewed early where the clock is set ahead', 48 * HOUR, false],
+    ['is over once the phone has slept for as long', HOUR, false],
+  ])('%s', (_, change, isStillGood) => {
     setClocks(0, 0);
     noteArrival(accessToken);
+    expect([isGood(), willExpireInNext5Min(accessToken)]).toEqual([true, false]);
     setClocks(change, 1000);
-    expect(isGood()).toBe(true);
-  });
-
-  it('is over for a new card once the phone has slept for as long', () => {
-    setClocks(0, 0);
-    noteArrival(accessToken);
-    expect(willExpireInNext5Min(accessToken)).toBe(false);
-    setClocks(HOUR, 1000);
-    expect(willExpireInNext5Min(accessToken)).toBe(true);
+    expect([isGood(), willExpireInNext5Min(accessToken)]).toEqual([isStillGood, !isStillGood]);
   });
 
   it('keeps its age through a restart', async () => {

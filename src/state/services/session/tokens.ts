@@ -29,11 +29,8 @@ export function decodeClaims(token: unknown): Claims | undefined {
   }
 }
 
-/**
- * Milliseconds until the token runs out; nothing when it doesn't tell. In doubt it is young: one that is refused gets renewed,
- * one that is given up too early would never be sent.
- */
-export function getTimeLeft(token: unknown, chooseAge = Math.min) {
+/** Milliseconds until the token runs out; nothing when it doesn't tell. In doubt it is old, and gets renewed a little early. */
+export function getTimeLeft(token: unknown, chooseAge = Math.max) {
   const { exp, iat } = decodeClaims(token) ?? {};
   if (typeof exp !== 'number') return undefined;
   const ages = getAges(String(token));
@@ -52,9 +49,9 @@ export function isValidCredentials(
   return isValid;
 }
 
-/** A token that can't be read counts as running out; in doubt it is old, since a passcode's token can't be renewed. */
+/** A token that can't be read counts as running out. */
 export function willExpireInNext5Min(token: unknown, windowInMilliseconds = FIVE_MINUTES) {
-  const left = getTimeLeft(token, Math.max);
+  const left = getTimeLeft(token);
   return left === undefined || left <= windowInMilliseconds;
 }
 
