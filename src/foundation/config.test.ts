@@ -24,6 +24,13 @@ it('puts the bases together from the hosts that the page names', async () => {
   });
 });
 
+it.each([
+  [{ FOUNDATION_SITE_URL: 'https://giving.example/' }, 'giving.example'],
+  [{ FOUNDATION_SITE_URL: 'http://shop:1/foundation-site', FOUNDATION_DOMAIN: 'giving.example' }, 'giving.example'],
+])('names the foundation’s address as %o has it', async (settings, name) =>
+  expect((await startWith(settings)).FOUNDATION_DOMAIN).toBe(name),
+);
+
 it('starts in a page without settings, over https and with the development defaults', async () => {
   const app = await startWith();
 

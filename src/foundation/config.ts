@@ -35,6 +35,8 @@ export const ALLERGEN_URL = get(build.ALLERGEN_URL, `${HTTP_SCHEME}${API_HOST}/d
 export const WEB_SITE_URL = get(build.WEB_SITE_URL, 'https://www.ruvo.example');
 export const REWARDS_SITE_URL = get(build.REWARDS_SITE_URL, 'https://rewards.ruvo.example');
 export const FOUNDATION_SITE_URL = get(build.FOUNDATION_SITE_URL, 'https://foundation.ruvo.example');
+/** What customers read of that address. */
+export const FOUNDATION_DOMAIN = get(build.FOUNDATION_DOMAIN, FOUNDATION_SITE_URL.replace(/^\w+:\/\/|\/.*$/g, ''));
 export const STATIC_CONTENT_URL = get(build.STATIC_CONTENT_URL, 'https://content.ruvo.example');
 export const DEFAULT_WEBVIEW_URL = get(build.DEFAULT_WEBVIEW_URL, WEB_SITE_URL);
 export const REWARDS_INFO_URL = get(build.REWARDS_INFO_URL, `${REWARDS_SITE_URL}/#terms`);

@@ -1,12 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { AddCreditCardTile, AddGiftCardTile, SetUpApplePayTile } from '#/common/cards/AddTiles';
 import { ListCard } from '#/common/cells/ListCard';
+import { FailedPart } from '#/common/faces/FailedPart';
 import { openCardForm } from '#/common/modal/firstCreditCard';
 import { AddPhysicalGiftCardFlow, ScreenName } from '#/foundation/constants';
 import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { navigateAction, to } from '#/router/actions';
 import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
+import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
 import { trackAddCreditCard, trackAddGiftCard } from '#/state/analytics/payment';
 import { EventHeaderTags, PAYMENT_SCREEN, PICKUP_SCHEDULE_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -53,6 +55,9 @@ export function PaymentOptionTile({ choice, canAddGiftCards }: Props) {
       orderingSummary.allowedToPayInApp || currentOrder.currentOrder.store?.inAppPaymentByGiftCardAvailable === true,
   );
   const maxGiftCards = useAppSelector(state => state.checkout.details?.autoReloadProperties?.maxGiftCards ?? 0);
+  const dispatch = useAppDispatch();
+  const hasFailed = useAppSelector(state => state.paymentMethods.error !== null);
+  const storeNumber = useAppSelector(state => state.orderingSummary.selectedStore?.storeNumber);
   const { means, wallet } = choice;
   if (!isOffered) return null;
 
@@ -83,6 +88,12 @@ export function PaymentOptionTile({ choice, canAddGiftCards }: Props) {
             {wallet.canBeSetUp && <SetUpApplePayTile onPress={wallet.setUp} />}
           </ListCard>
         </>
+      )}
+      {hasFailed && (
+        <FailedPart
+          text="We couldn’t update your ways to pay."
+          onRetry={() => dispatch(getPaymentMethodsAction(storeNumber))}
+        />
       )}
     </View>
   );

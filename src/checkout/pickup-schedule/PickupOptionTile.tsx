@@ -49,6 +49,22 @@ const TimeButton = ({ text, isWide, isChosen, onPress }: TimeButtonProps) => (
   </Pressable>
 );
 
+/** While the times are looked up: what stands below doesn't move under a thumb when they come. */
+export const TimesToCome = ({ text }: { text: string }) => (
+  <>
+    <View style={styles.times}>
+      {['ASAP', 'second', 'third', 'fourth', 'fifth'].map(name => (
+        <View key={name} style={[styles.time, name === ASAP && styles.wide, styles.blank]} />
+      ))}
+    </View>
+    <View style={[styles.more, styles.toCome]}>
+      <Text style={textStyles.small} aria-live="polite">
+        {text}
+      </Text>
+    </View>
+  </>
+);
+
 /** What has been chosen of a later time. The tile itself goes while its times are loaded anew. */
 export type LaterChoice = { isOpen: boolean; day?: string };
 
@@ -203,6 +219,8 @@ const styles = StyleSheet.create({
   },
   wide: { minWidth: 205 },
   chosen: { borderColor: colors.red, backgroundColor: colors.red },
+  blank: { borderColor: colors.lightGrey, backgroundColor: colors.lightGrey },
+  toCome: { minHeight: touchSize, justifyContent: 'center' },
   timeText: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.heavyMetal },
   chosenText: { color: colors.white },
   picker: { gap: 8, marginTop: 12 },

@@ -5,6 +5,7 @@ import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { RouteParams } from '#/router/types';
 import type { AppAction } from '#/state/actions';
+import { analyticSuccessAction } from '#/state/actions/app/modal';
 import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
@@ -12,7 +13,12 @@ import { loadScheduleSuccessAction } from '#/state/actions/checkout/pickupSchedu
 import { getCheckoutDetailsSuccessAction, parseCheckoutDetails } from '#/state/actions/pay/checkoutDetails';
 import { addInAppCreditCardAction, addInAppCreditCardSuccessAction } from '#/state/actions/pay/creditCard';
 import { inAppCard } from '#/state/actions/pay/creditCard.testing';
-import { getPaymentMethodSuccessAction, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import {
+  getPaymentMethodFailureAction,
+  getPaymentMethodSuccessAction,
+  getPaymentMethodsAction,
+  parsePaymentMethodReply,
+} from '#/state/actions/pay/paymentMethod';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
 import { appStateUpdateAction } from '#/state/actions/session/session';
 import { loadOrderingSummarySuccessAction } from '#/state/actions/tracking/orderingSummary';
@@ -165,6 +171,24 @@ it('pays with the card that was added on the way, whatever was chosen before', (
     app.dispatch(methodsWith(card(8, 'xx0008'), card(9, 'xx0009')));
   });
   expect(screen.getByRole('radio', { name: /xx0008/, checked: true })).toBeTruthy();
+});
+
+const noMethods = getPaymentMethodSuccessAction(parsePaymentMethodReply({}), false);
+
+it.each([
+  ['again if that failed beneath it', getPaymentMethodFailureAction({ error: 'SE500' }), 1],
+  ['no more if they have come', noMethods, 0],
+])('reads the success of a gift card’s purchase, and loads the ways to pay %s', (_, answer, times) => {
+  // An earlier card was added elsewhere.
+  const { app } = openFirst({}, {}, noMethods, analyticSuccessAction());
+  act(() => {
+    app.dispatch(getPaymentMethodsAction('01204'));
+    app.dispatch(answer);
+  });
+  expect(screen.queryAllByText('We couldn’t update your ways to pay.')).toHaveLength(times);
+  app.dispatched.length = 0;
+  act(() => void app.dispatch(analyticSuccessAction()));
+  expect(app.dispatched.filter(({ type }) => type === 'GET_PAYMENT_METHOD')).toHaveLength(times);
 });
 
 it.each([

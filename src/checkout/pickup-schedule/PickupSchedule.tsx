@@ -68,7 +68,7 @@ export function PickupScheduleScreen({ navigation }: ScreenProps) {
     pickup: pickup.pickup,
     timeError: trouble?.kind,
     isTimeAsked: pickup.isTimeAsked,
-    hasTimes: (schedule.intervals?.length ?? 0) > 0,
+    hasTimes: pickup.hasTimes,
     isTimeOrderingAvailable: timeOrdering.inApp,
     isInStoreTimeOrderingAvailable: timeOrdering.inStore,
     allowedToPayInApp,

@@ -6,7 +6,7 @@ import { ErrorDisplayType } from '#/foundation/errors';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { RootState } from '#/state/storeRef';
-import { PickupOptionTile } from './PickupOptionTile';
+import { PickupOptionTile, TimesToCome } from './PickupOptionTile';
 import type { usePickup } from './usePickup';
 
 /** Why there are none. */
@@ -18,8 +18,8 @@ export function getTimesText({ isLoading, error }: RootState['pickupSchedule']) 
 
 /** The times, or the way to try for them again. */
 export function Times({ pickup }: { pickup: ReturnType<typeof usePickup> }) {
-  const { isLoading, error, intervals } = pickup.schedule;
-  const hasTimes = (intervals?.length ?? 0) > 0;
+  const { hasTimes } = pickup;
+  const { isLoading, error } = pickup.schedule;
   if (!pickup.isTimeAsked) {
     return (
       <>
@@ -42,14 +42,19 @@ export function Times({ pickup }: { pickup: ReturnType<typeof usePickup> }) {
   }
   // A banner at the top says why the store has none.
   const isToldAbove = error?.displayType === ErrorDisplayType.BANNER;
+  const text = getTimesText(pickup.schedule);
   return (
     <>
       <View style={styles.line} />
       <Section title={pickup.isDelivery ? 'Delivery Time:' : 'Set a Pickup Time:'}>
-        {!isToldAbove && (
-          <Text style={textStyles.body} aria-live="polite">
-            {getTimesText(pickup.schedule)}
-          </Text>
+        {isLoading && !pickup.isFromList ? (
+          <TimesToCome text={text} />
+        ) : (
+          !isToldAbove && (
+            <Text style={textStyles.body} aria-live="polite">
+              {text}
+            </Text>
+          )
         )}
         {!isLoading && pickup.timeOrdering.isAvailable && (
           <WordLink style={styles.retry} onPress={pickup.load}>

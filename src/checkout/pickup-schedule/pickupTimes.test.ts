@@ -82,7 +82,7 @@ it.each([
 });
 
 it('calls the store’s days as they are called now, and leaves out what is over', () => {
-  const sent = ['Today', 'Tomorrow', 'July 4, 2026'].map(date => ({ date, times: [] }));
+  const sent = ['Today', 'Tomorrow', 'July 4, 2026'].map(date => ({ date, times: ['9:00 AM'] }));
   const namesAt = (time: string) => {
     vi.setSystemTime(new Date(time));
     return nameDays({ intervals: sent, loadedAt: Date.parse(LATE) }, STORE).map(({ date, day }) => [date, day]);
@@ -91,6 +91,40 @@ it('calls the store’s days as they are called now, and leaves out what is over
   expect(namesAt(LATE)).toEqual([['Today', TODAY], ['Tomorrow', TOMORROW], last]);
   expect(namesAt('2026-07-02T00:05:00-05:00')).toEqual([['Today', TOMORROW], last]);
 });
+
+it.each([
+  ['Sunday, Dec 27', '2026-12-27'],
+  ['Sun Dec 27, 2026', '2026-12-27'],
+  ['Sunday 12/27', '2026-12-27'],
+  ['Sun., Dec. 27th', '2026-12-27'],
+  ['December 27', '2026-12-27'],
+  ['January 2', '2027-01-02'],
+  ['Friday, 1/1', '2027-01-01'],
+  ['Saturday', '2026-12-26'],
+  // Today has a name of its own.
+  ['Wednesday', '2026-12-30'],
+  ['2026-12-27', '2026-12-27'],
+  ['December 22, 2026', undefined],
+  ['February 30', undefined],
+  ['the day after', undefined],
+])('reads a schedule’s "%s" as %s', (date, day) => {
+  vi.setSystemTime(new Date('2026-12-23T12:00:00-06:00'));
+  const loadedAt = Date.now();
+  const days = nameDays({ intervals: [{ date, times: ['10:15 am'] }], loadedAt }, STORE);
+  expect(days.map(one => one.day)).toEqual(day ? [day] : []);
+});
+
+it('still means the same day after New Year', () => {
+  const schedule = {
+    intervals: [{ date: 'Thu, Dec 31', times: ['10:15 am'] }],
+    loadedAt: Date.parse('2026-12-30T12:00Z'),
+  };
+  vi.setSystemTime(new Date('2027-01-01T08:00:00-06:00'));
+  expect(nameDays(schedule, STORE)).toEqual([]);
+});
+
+it('offers no day without times', () =>
+  expect(nameDays({ intervals: [{ date: 'Tomorrow', times: [] }] }, STORE)).toEqual([]));
 
 it('has no "as soon as possible" after the last time of the day', () =>
   expect(adoptPickup({ date: 'Today', time: 'ASAP' }, [tomorrow], true)).toBeUndefined());

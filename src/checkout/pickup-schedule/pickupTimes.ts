@@ -27,10 +27,12 @@ type Schedule = { intervals?: readonly PickupDay[]; loadedAt?: number };
 
 /** The store's days as they are called now: midnight may have passed since it named them. */
 export function nameDays({ intervals = [], loadedAt }: Schedule, clock?: string): OfferedDay[] {
-  const today = trueNow(clock).format('YYYY-MM-DD');
+  const today = trueNow(clock).startOf('day');
   return intervals.flatMap(({ date, times }) => {
-    const day = readPickupDay(date, clock, readDate(loadedAt, clock)).format('YYYY-MM-DD');
-    if (day < today) return [];
+    const sent = readPickupDay(date, clock, readDate(loadedAt, clock));
+    // An order for a day that nobody can read would be sent without its time.
+    if (!sent.isValid || sent < today || times.length === 0) return [];
+    const day = sent.format('YYYY-MM-DD');
     const name = namePickupDay({ day }, clock);
     return [{ date: name === day ? date : name, day, times }];
   });

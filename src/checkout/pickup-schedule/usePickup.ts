@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useChange } from '#/common/hooks/useChange';
 import { useClock } from '#/common/hooks/useClock';
-import { getStoreClock, getZoneName, isDaypartFeatureEnabled } from '#/foundation/commonUtils';
+import { getStoreClock, getZoneName, isDaypartFeatureEnabled, namePickupDay } from '#/foundation/commonUtils';
 import { type DeliveryMethods, PaymentType, RuvoAppState } from '#/foundation/constants';
 import { type ApiError, getPickupTimeInvalidForDaypartError, pickupTimeInvalidError } from '#/foundation/errors';
 import { formatTime } from '#/foundation/formatters';
@@ -99,7 +99,9 @@ export function usePickup(navigation: Navigation) {
     { open, close },
     clock,
   );
-  const pickup = adoptPickup(choice ? choice.pickup : cached, days, hasAsap);
+  const wanted = choice ? choice.pickup : cached;
+  const pickup = adoptPickup(wanted, days, hasAsap);
+  const isForDelivery = isDelivery({ deliveryMethod: method });
 
   useNavigationEvent(navigation, 'willFocus', () => setTrouble(undefined));
 
@@ -125,6 +127,8 @@ export function usePickup(navigation: Navigation) {
 
   return {
     pickup,
+    /** From the list of later times, which shows it in a single line. Known also while the times are loaded anew. */
+    isFromList: Boolean(wanted?.time) && (laterChoice.current.isOpen || namePickupDay(wanted ?? {}, clock) !== 'Today'),
     time: getPickupTime(pickup, clock),
     isPaidInStore,
     timeOrdering,
@@ -162,7 +166,9 @@ export function usePickup(navigation: Navigation) {
       clock,
       clockName: getZoneName(store?.timeZone),
     },
-    isDelivery: isDelivery({ deliveryMethod: method }),
-    isTimeAsked: isDelivery({ deliveryMethod: method }) || timeOrdering.isAvailable,
+    /** Customers choose no time of a delivery, so any day will do. */
+    hasTimes: (isForDelivery ? (schedule.intervals ?? []) : days).length > 0,
+    isDelivery: isForDelivery,
+    isTimeAsked: isForDelivery || timeOrdering.isAvailable,
   };
 }

@@ -2,6 +2,7 @@ import { useChange } from '#/common/hooks/useChange';
 import { usePhonePlace } from '#/common/hooks/usePhonePlace';
 import type { Navigation } from '#/router/types';
 import { useVisit } from '#/router/useVisit';
+import { unseen } from '#/state/actions/app/common';
 import { analyticResetAction } from '#/state/actions/app/modal';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
 import { resetInAppCreditCardAction } from '#/state/actions/pay/creditCard';
@@ -18,14 +19,20 @@ export function useScheduleVisit(navigation: Navigation) {
   const order = useAppSelector(state => state.currentOrder.currentOrder);
   const deliveryMethod = useAppSelector(state => state.orderSetup.deliveryMethod);
   const storeNumber = useAppSelector(state => state.orderingSummary.selectedStore?.storeNumber);
-  const hasMethods = useAppSelector(state => state.paymentMethods.paymentMethodResponse !== null);
+  const { paymentMethodResponse, error } = useAppSelector(state => state.paymentMethods);
   usePhonePlace(PICKUP_SCHEDULE_SCREEN);
 
+  // After a failed load, a card that was just added may be missing.
+  const hasMethods = paymentMethodResponse !== null && error === null;
+  const loadMethods = getPaymentMethodsAction(storeNumber);
+
   function load() {
-    if (!hasMethods) dispatch(getPaymentMethodsAction(storeNumber));
+    if (!hasMethods) dispatch(loadMethods);
     dispatch(getCheckoutDetailsAction());
   }
   function open() {
+    // Only a card that is added from here on is news.
+    dispatch(analyticResetAction());
     if (navigation.getParam('resetInAppCard', false)) dispatch(resetInAppCreditCardAction());
     load();
     segmentCheckoutStepViewed({
@@ -52,6 +59,7 @@ export function useScheduleVisit(navigation: Navigation) {
         gift_card_setup: hasGiftCards,
       });
       dispatch(analyticResetAction());
+      if (!hasMethods) dispatch(unseen(loadMethods));
     },
   );
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FoundationNote } from '#/common/cells/DonationNotes';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
+import { FOUNDATION_DOMAIN } from '#/foundation/config';
 import { font, Styles } from '#/foundation/fonts';
 import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -13,9 +14,6 @@ import { ChoiceBar } from './ChoiceBar';
 
 const NO_DONATION = 0;
 const ROUNDUP_DONATION = 1;
-
-/** Its name on the web, wherever this build plays it. */
-const DOMAIN = 'foundation.ruvo.example';
 
 type Props = {
   /** Up to the next dollar. */
@@ -51,7 +49,7 @@ export function ReviewOrderDonationSelectorView({ donationAmount, isDonating, on
         <View accessibilityRole="image" accessibilityLabel="Ruvo Foundation logo">
           <Icon name="heart" size={28} color={colors.red} isFilled />
         </View>
-        <FoundationNote style={styles.note} linkText={DOMAIN} />
+        <FoundationNote style={styles.note} linkText={FOUNDATION_DOMAIN} />
       </View>
     </View>
   );

@@ -42,11 +42,22 @@ it.each([
 const delivery = (deliveryStatus: string, more: Parameters<typeof parseOrder>[0] = {}) =>
   parseOrder({ deliveryMethod: 2, orderStatus: 'SUBMITTED', sourceType: 1, delivery: { deliveryStatus }, ...more });
 
+const helped = { orderHelp: { helpStatus: 'availableForHelp' } };
+
 it.each([
   ['one at checkout', ReviewType.CHECKOUT, parseOrder({ orderStatus: 'INCART', sourceType: 1 }), ['edit', 'place']],
   ['one just sent', ReviewType.RECENT, parseOrder({ orderStatus: 'SUBMITTED', sourceType: 1 }), ['cancel', 'edit']],
   ['one from elsewhere', ReviewType.RECENT, parseOrder({ orderStatus: 'SUBMITTED', sourceType: 2 }), ['cancel']],
   ['one on its way', ReviewType.RECENT, delivery('ASSIGNED'), ['track']],
+  ['one delivered that can’t be looked up', ReviewType.RECENT, delivery('DELIVERED', helped), ['help']],
+  [
+    'one delivered that can',
+    ReviewType.RECENT,
+    delivery('DELIVERED', { ...helped, delivery: { deliveryStatus: 'DELIVERED', deliveryTrackingUrl: 'https://x' } }),
+    ['track', 'help'],
+  ],
+  ['one whose delivery failed', ReviewType.RECENT, delivery('DELIVERY_FAILED', helped), ['help']],
+  ['one whose delivery was called off', ReviewType.RECENT, delivery('CANCELED', helped), ['help']],
   [
     'one refunded',
     ReviewType.RECENT,

@@ -1,5 +1,5 @@
 import { type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
-import { readAmount } from '#/foundation/formatters';
+import { getDigits, readAmount } from '#/foundation/formatters';
 import { TextInput, type TextInputHandle, type TextInputProps } from '#/foundation/TextInput';
 import { phone } from '#/platform/phone';
 import { KeyboardBar } from './KeyboardBar';
@@ -19,6 +19,10 @@ function readDollars(text: string) {
   return amount === undefined ? '' : String(Math.trunc(amount));
 }
 
+/** Whether a single sign has come, wherever in the text. */
+const hasOneMore = (text: string, before: string) =>
+  [...text].some((_, place) => text.slice(0, place) + text.slice(place + 1) === before);
+
 /** An amount in whole dollars. Nothing else can be typed or pasted. */
 export function NumberInput({ ref, defaultValue = '', maxLength = 9, onChangeText, ...props }: Props) {
   const field = useRef<TextInputHandle>(null);
@@ -29,11 +33,12 @@ export function NumberInput({ ref, defaultValue = '', maxLength = 9, onChangeTex
   useImperativeHandle(ref, () => ({ clear: () => setValue(''), focus: () => field.current?.focus() }));
 
   function read(text: string) {
-    const digits = readDollars(text);
-    const isTyped = text.startsWith(value) && text.length === value.length + 1;
-    isInCents.current = isTyped && (isInCents.current || /[.,]$/.test(text));
+    const isTyped = hasOneMore(text, value);
+    isInCents.current = isTyped && text.startsWith(value) && (isInCents.current || /[.,]$/.test(text));
     // A pasted amount that is too long stands as it is, to be refused: shortened it would be another one.
-    return isInCents.current || (isTyped && digits.length > maxLength) ? value : digits;
+    if (!isTyped) return readDollars(text);
+    const digits = readDollars(getDigits(text));
+    return isInCents.current || digits.length > maxLength ? value : digits;
   }
 
   function change(text: string) {

@@ -67,3 +67,17 @@ it.each([
   await user.type(screen.getByLabelText('Number'), typed);
   expect(screen.getByLabelText('Number')).toHaveProperty('value', taken);
 });
+
+it.each([
+  ['a digit in front of', '125', '9', 0, '125'],
+  ['a digit inside', '125', '9', 1, '125'],
+  ['a point inside', '125', '.', 1, '125'],
+  ['a digit in front of a short', '25', '1', 0, '125'],
+])('takes %s amount as typed, not as pasted', async (_, before, typed, place, taken) => {
+  const user = userEvent.setup();
+  render(dollars);
+  const field = screen.getByLabelText('Number');
+  await user.type(field, before);
+  await user.type(field, typed, { initialSelectionStart: place, initialSelectionEnd: place });
+  expect(field).toHaveProperty('value', taken);
+});

@@ -62,8 +62,8 @@ export function PagedList<Row>(props: Props<Row>) {
       ListFooterComponent={isFaceFirst ? header : isFirst ? null : end}
       ListFooterComponentStyle={isFaceFirst ? header && styles.header : styles.end}
       onEndReachedThreshold={0.5}
-      // What has failed waits for the customer, lest it be asked for at every movement.
-      onEndReached={() => !isLoading && !error && onMore?.()}
+      // What has failed waits for the customer, lest it be asked for at every movement. A history without rows may count as a page.
+      onEndReached={() => !isFirst && !isLoading && !error && onMore?.()}
     />
   );
 }

@@ -8,6 +8,7 @@ import {
   readDateOnItsClock,
   readIso,
   readPattern,
+  readStrictly,
   UTC,
 } from '../dates';
 import { getDateTimeWithFormattedTimeZone } from '../dateUtils';
@@ -41,10 +42,31 @@ const getAsapTime = (clock?: Clock) => getReadyTime(trueNow(clock));
 export const getAsapButtonTime = (storeZone?: string | null): string =>
   getAsapTime(storeZone).format(DateFormat.H_MM_A);
 
+const WEEKDAY = /^(?:sun|mon|tue|wed|thu|fri|sat)[a-z]*[\s,]*/i;
+/** "Dec. 27th" */
+const TRIMMINGS = /([a-z])\.|(\d)(?:st|nd|rd|th)\b/gi;
+const WITHOUT_YEAR = ['YYYY MMMM D', 'YYYY M/D'];
+
+/** A weekday alone is one of the coming days: today has a name of its own. */
+const findWeekday = (name: string, today: DateTime) =>
+  [1, 2, 3, 4, 5, 6, 7]
+    .map(days => today.plus(days, 'day'))
+    .find(day => day.format('ddd').toLowerCase() === name.slice(0, 3).toLowerCase());
+
+/** "December 27", the next one there is. */
+const findDate = (date: string, today: DateTime) =>
+  [0, 1]
+    .map(years => `${today.plus(years, 'year').format('YYYY')} ${date}`)
+    .map(text => readStrictly(text, WITHOUT_YEAR, today.clock))
+    .find(day => day >= today.startOf('day'));
+
 /** The day that a pickup schedule calls "Today", "Tomorrow" or by its date. The words may have been said earlier. */
 export function readPickupDay(day: DateInput, clock?: Clock, today = trueNow(clock)): DateTime {
   if (day === 'Today') return today;
-  return day === 'Tomorrow' ? today.plus(1, 'day') : readDate(day, clock);
+  if (day === 'Tomorrow') return today.plus(1, 'day');
+  if (typeof day !== 'string') return readDate(day, clock);
+  const date = day.replace(TRIMMINGS, '$1$2').replace(WEEKDAY, '');
+  return (date ? findDate(date, today) : findWeekday(day, today)) ?? readDate(date, clock);
 }
 
 type PickupChoice = { readonly date?: string | null; readonly day?: string };

@@ -53,7 +53,6 @@ type Props = {
 export function GiftCard({ cardInfo, onPress, testID }: Props) {
   const { alias, giftCardNumber, imageUrl, balance, customThreshold } = cardInfo;
   const number = giftCardNumber ?? '';
-  const ending = `Ending in ${number.slice(-4)}`;
   return (
     <CardFace color={colors.yellowMedium} testID={getTestID(testID)}>
       {onPress && (
@@ -66,22 +65,16 @@ export function GiftCard({ cardInfo, onPress, testID }: Props) {
       )}
       <View style={styles.row} pointerEvents="none">
         <Logo height={26} />
-        <Text style={styles.alias} numberOfLines={cardInfo.isLocked ? 2 : 1}>
-          {cardInfo.isLocked ? [alias, ending].filter(Boolean).join('\n') : alias}
+        <Text style={styles.alias} numberOfLines={1}>
+          {alias}
         </Text>
         <GiftCardPicture imageUrl={imageUrl} />
       </View>
-      {cardInfo.isLocked ? (
-        <LockedCard />
-      ) : (
-        <>
-          <Code number={number} />
-          <View style={styles.row} pointerEvents="none">
-            <Text style={styles.text}>{ending}</Text>
-            <Balance balance={balance} customThreshold={customThreshold} />
-          </View>
-        </>
-      )}
+      {cardInfo.isLocked ? <LockedCard /> : <Code number={number} />}
+      <View style={styles.row} pointerEvents="none">
+        <Text style={styles.text}>{`Ending in ${number.slice(-4)}`}</Text>
+        <Balance balance={balance} customThreshold={customThreshold} />
+      </View>
     </CardFace>
   );
 }

@@ -22,6 +22,7 @@ export function LockedCard() {
 
 const styles = StyleSheet.create({
   message: { ...textStyles.small, ...font(Weights.Medium), color: colors.heavyMetal },
-  call: { minHeight: touchSize, alignSelf: 'flex-start', justifyContent: 'center' },
+  // What is pressed reaches beyond its line.
+  call: { minHeight: touchSize, alignSelf: 'flex-start', justifyContent: 'center', marginVertical: -8 },
   number: { ...textStyles.heading, color: colors.red, textDecorationLine: 'underline' },
 });

@@ -91,7 +91,7 @@ export const createVirtualGiftCardEpic =
           virtualGiftCardSuccessAction(card),
           // Who has gone elsewhere by now stays there.
           ...(isRouteOpen(getState().nav, 'AddVirtualCheckoutGiftCard') ? [toOrigin(purchase.from, getState())] : []),
-          getCheckoutDetailsAction(),
+          getCheckoutDetailsAction({ isToldOnPage: true }),
           reloadWays(readCardId(card.giftCardID)),
           loadCustomerHomeAction(),
           successModalOpenAction(isEarlier),

@@ -23,6 +23,7 @@ export function awaitFuelCard(getState: () => RootState, paymentMethodId: number
 
 /**
  * The same for a gift card that is added or loaded. The forms have names of their own for the place where the customer set out.
+ * Should the load fail, that page says so: a dialog's "try again" would be taken for the card.
  */
 export function awaitGiftCard(getState: () => RootState, from: string | undefined) {
   switch (from) {
@@ -31,7 +32,7 @@ export function awaitGiftCard(getState: () => RootState, from: string | undefine
       return awaitFuelCard(getState, PaymentMethodsType.GIFT_CARD);
     case ScreenName.CHECKOUT:
     case AddPhysicalGiftCardFlow.PICKUP_SCHEDULE:
-      return () => getPaymentMethodsAction(getState().orderingSummary.selectedStore?.storeNumber);
+      return () => unseen(getPaymentMethodsAction(getState().orderingSummary.selectedStore?.storeNumber));
     default:
       return () => unseen(getPaymentMethodsAction());
   }

@@ -81,7 +81,7 @@ export function paymentMethodReducer(state = initialState, action: AppAction): P
   switch (action.type) {
     case payment.GET_PAYMENT_METHOD:
     case payment.ADD_DEFAULT_PAYMENT_TYPE:
-      return { ...state, isLoading: true };
+      return { ...state, isLoading: true, error: null };
     case payment.GET_PAYMENT_METHOD_SUCCESS:
       return takeMethods(state, action);
     case payment.ADD_DEFAULT_PAYMENT_TYPE_SUCCESS:
