@@ -16,6 +16,7 @@ import { Text } from '#/foundation/Text';
 import type { OrderMenuItem } from '#/state/actions/bag/orderRecord';
 import { getBadge, isDayPartBadgeEnabled, MenuBadgeType } from '#/state/actions/menu/menuBadge';
 import { useAppSelector } from '#/state/hooks';
+import { getSodiumThreshold } from '#/state/reducers/bag/sodiumThreshold';
 import { FoodPicture } from '../pictures/FoodPicture';
 import { Icon } from '../pictures/Icon';
 import { BadgeDisplay } from './BadgeDisplay';
@@ -79,7 +80,7 @@ function Price({ line: { subTotal, totalMenuItemDiscount } }: LineProps) {
 
 function Nutrition({ line: { totalCalories, totalSodium } }: LineProps) {
   const preferences = useAppSelector(state => state.session.preferences);
-  const threshold = useAppSelector(state => state.currentOrder.currentOrder.store?.sodiumThreshold);
+  const threshold = useAppSelector(state => getSodiumThreshold(state, state.currentOrder.currentOrder));
   const isSalty =
     isSodiumFeatureEnabledAndSodiumThresholdExists(preferences, threshold) &&
     isItemSodiumValueExceedStoreSodiumThresholdValue(totalSodium, threshold);

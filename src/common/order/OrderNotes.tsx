@@ -10,6 +10,7 @@ import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import { useAppSelector } from '#/state/hooks';
+import { getSodiumThreshold } from '#/state/reducers/bag/sodiumThreshold';
 import { MenuItemIngredientInfo } from './MenuItemIngredientInfo';
 import { GetGeneralMenuDisclaimer } from './menuDisclaimers';
 
@@ -18,10 +19,11 @@ type Props = { order: OrderRecord };
 /** What the numbers beside the food mean. */
 export function NutritionNotes({ order }: Props) {
   const preferences = useAppSelector(state => state.session.preferences);
+  const sodiumThreshold = useAppSelector(state => getSodiumThreshold(state, order));
   const nutrition = isGeneralDisclaimerFeatureEnabled(preferences) ? getNutritionDisclaimer(preferences) : '';
   return (
     <>
-      <MenuItemIngredientInfo sodiumWarningInfo={getSodiumWarningInfo(preferences, order.store?.sodiumThreshold)} />
+      <MenuItemIngredientInfo sodiumWarningInfo={getSodiumWarningInfo(preferences, sodiumThreshold)} />
       {nutrition ? (
         <>
           <Text style={textStyles.caption} accessibilityRole="header">

@@ -78,16 +78,21 @@ type Followed = {
 
 export const isHelpOffered = ({ orderHelp }: Followed) => orderHelp?.helpStatus === orderHelpStatus.AVAILABEL_FOR_HELP;
 
-const { CREATED, ASSIGNED, PICKED_UP, DELIVERED, DELIVERY_FAILED } = InAppDeliveryOrderStatus;
+const { ORDER_FAILED, CREATED, ASSIGNED, PICKED_UP, DELIVERED, DELIVERY_FAILED, CANCELED, ABANDONED } =
+  InAppDeliveryOrderStatus;
 const TRACKED: readonly unknown[] = [CREATED, ASSIGNED, PICKED_UP, DELIVERED];
-const OVER: readonly unknown[] = [DELIVERED, DELIVERY_FAILED];
+const TRIED: readonly unknown[] = [DELIVERED, DELIVERY_FAILED];
+const OVER: readonly unknown[] = [...TRIED, ORDER_FAILED, CANCELED, ABANDONED];
 
 /** The delivery partner knows of it. */
 export const isTracked = ({ delivery }: Followed) => TRACKED.includes(delivery?.deliveryStatus);
 
+/** Whether it came or not: nobody is on the way any more. */
+export const isDeliveryOver = ({ delivery }: Followed) => OVER.includes(delivery?.deliveryStatus);
+
 /** Whether it is too late to ask for help with the order. */
 const isHelpClosed = ({ orderHelp, delivery }: Followed) =>
-  orderHelp ? orderHelp.helpStatus === orderHelpStatus.REFUNDED : OVER.includes(delivery?.deliveryStatus);
+  orderHelp ? orderHelp.helpStatus === orderHelpStatus.REFUNDED : TRIED.includes(delivery?.deliveryStatus);
 
 /** A delivery that the customer can look up, or still has a say in. */
 export const isFollowed = (order: Followed) =>

@@ -54,7 +54,7 @@ export function LastMinuteSuggestionsScreen({ navigation }: ScreenProps) {
                   index={index}
                   imageSize={ImageSize.SUBCATEGORY}
                   preferences={preferences}
-                  hasPrice
+                  isOffer
                   onPress={press}
                   onQuickAdd={press}
                   style={styles.tile}

@@ -25,7 +25,7 @@ export function OfferRow({ items, onPress, testID }: Props) {
             index={index}
             imageSize={ImageSize.SUBCATEGORY}
             preferences={preferences}
-            hasPrice
+            isOffer
             onPress={onPress}
             onQuickAdd={onPress}
             nameLines={4}

@@ -336,6 +336,14 @@ it.each([
   expect(store.dispatched.at(-1)).toMatchObject(answer);
 });
 
+it('recommends without the star that only the menu explains', () => {
+  const recommendations = [{ menuItemUUID: 'blt', displayName: 'BLT', hasAllergenDisclaimer: true }];
+  const store = openBag(bag);
+  const orderData = { ...bag, recommendations };
+  act(() => void store.dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: true })));
+  screen.getByRole('button', { name: 'BLT' });
+});
+
 it('goes by what the bag holds, not by the count of the home page', () => {
   const chosen = confirmOrderSetupAction(DeliveryMethods.IN_STORE_PICKUP, {
     storeNumber: '01204',

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { PageArea } from '#/common/faces/PageArea';
 import { useOnce } from '#/common/hooks/useOnce';
 import { useStable } from '#/common/hooks/useStable';
@@ -9,18 +8,15 @@ import { ImageSize, MenuLandingTabName, RetailMediaAdPlacementSpot } from '#/fou
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { gap, sideMargin } from '#/foundation/scale';
 import type { ScreenProps } from '#/router/types';
-import { setParentSelectedCategoryNameAction } from '#/state/actions/menu/menu';
-import { openCategoryAction } from '#/state/actions/menu/menuOpening';
+import { openLandingTileAction } from '#/state/actions/menu/menuOpening';
 import { isMenuCategory, type MenuEntry } from '#/state/actions/menu/menuRecord';
 import { tapMenuRetailMediaAdAction } from '#/state/actions/menu/retailMedia';
 import type { RetailMediaAd } from '#/state/actions/menu/retailMediaRecord';
 import { getDeliveryMethod, MENU_LANDING_VIEWED } from '#/state/analytics/customerData';
-import { segmentDeliveryOption, segmentMenuCardTap } from '#/state/analytics/customerDataMenu';
-import { trackMenuBannerTap, trackMenuSelection } from '#/state/analytics/menu';
+import { segmentDeliveryOption } from '#/state/analytics/customerDataMenu';
+import { trackMenuBannerTap } from '#/state/analytics/menu';
 import { MENU_LANDING_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { canOpenCategories } from '#/state/reducers/menu/menuSelectors';
-import type { RootState } from '#/state/storeRef';
 import { FulfilmentBanner } from './FulfilmentBanner';
 import { MenuGrid } from './MenuGrid';
 import { useMenuScroll } from './menuScroll';
@@ -32,7 +28,6 @@ const testIDOf = ({ displayName }: MenuEntry) => `menu_tile_${displayName}`;
 /** What the store makes, by its kind. */
 export function MenuLandingScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const { getState } = useStore<RootState>();
   const categories = useAppSelector(state => state.menu.categories) ?? [];
   const storeNumber = useAppSelector(state => state.orderSetup.orderSelectedStore?.storeNumber);
   const fulfillmentMethod = getDeliveryMethod(useAppSelector(state => state.orderSetup.deliveryMethod));
@@ -46,25 +41,7 @@ export function MenuLandingScreen({ navigation }: ScreenProps) {
   });
 
   const openCategory = useStable((entry: MenuEntry, index: number) => {
-    if (!isMenuCategory(entry)) return;
-    const { displayName } = entry;
-    dispatch(setParentSelectedCategoryNameAction(displayName));
-    dispatch(openCategoryAction(entry));
-    // Behind the question for the age nothing has been opened yet.
-    if (!canOpenCategories(getState(), [displayName])) return;
-    trackMenuSelection({
-      component_label: displayName,
-      menu_tile_name: displayName,
-      menu_tile_index: index,
-      menu_screen: 'menu landing',
-    });
-    segmentMenuCardTap({
-      parentCategory: displayName,
-      productName: displayName,
-      fulfillmentMethod,
-      screen: MENU_LANDING_SCREEN,
-      storeNumber,
-    });
+    if (isMenuCategory(entry)) dispatch(openLandingTileAction(entry, index));
   });
   const followAd = (ad: RetailMediaAd) => {
     trackMenuBannerTap(ad.imageUrl, ad.title, ad.internalRetailMediaAdType);

@@ -22,8 +22,8 @@ type Props = {
   imageSize: ImageSize;
   preferences: PreferenceList;
   onPress: (entry: MenuEntry, index: number) => void;
-  /** Says what an item costs. */
-  hasPrice?: boolean;
+  /** Stands beside the bag: says what the item costs, and has no star, which only the menu explains. */
+  isOffer?: boolean;
   /** Puts an item that is sold as it is into the bag. */
   onQuickAdd?: (item: MenuItem, index: number) => void;
   nameLines?: number;
@@ -45,7 +45,7 @@ function CornerBadges({ entry: { badgesList }, preferences }: Pick<Props, 'entry
 
 /** What the menu shows of a category or of an item: above all its picture. Menus are long, so it is drawn anew only when it changes. */
 export const MenuTile = memo(function MenuTile(props: Props) {
-  const { entry, index, imageSize, preferences, hasPrice, onPress, onQuickAdd, style, testID } = props;
+  const { entry, index, imageSize, preferences, isOffer, onPress, onQuickAdd, style, testID } = props;
   const { nameLines = 2, quickAddTestID } = props;
   const { displayName, imageUrl, badgesList } = entry;
   const item: MenuItem | undefined = isMenuCategory(entry) ? undefined : entry;
@@ -75,7 +75,7 @@ export const MenuTile = memo(function MenuTile(props: Props) {
         </View>
         <View style={styles.texts}>
           <Text style={styles.name} numberOfLines={nameLines}>
-            {item?.hasAllergenDisclaimer && <Text style={styles.allergen}>* </Text>}
+            {item?.hasAllergenDisclaimer && !isOffer && <Text style={styles.allergen}>* </Text>}
             {displayName}
           </Text>
           {isGone || note ? (
@@ -83,7 +83,7 @@ export const MenuTile = memo(function MenuTile(props: Props) {
               {isGone ? 'Unavailable right now' : note}
             </Text>
           ) : null}
-          {hasPrice && typeof item?.price === 'number' && (
+          {isOffer && typeof item?.price === 'number' && (
             <Text style={textStyles.small}>{formatCurrency(item.price)}</Text>
           )}
           {item?.isSponsoredItem && <Text style={styles.sponsored}>Sponsored</Text>}

@@ -30,6 +30,7 @@ const drinks = {
 const juices = {
   categoryUUID: 'juices',
   displayName: 'Juices',
+  allergenDisclaimer: 'Pressed where nuts are used.',
   menuItems: [{ menuItemUUID: 'apple', displayName: 'Apple' }],
 };
 const menuOf = (storeNumber: string) =>
@@ -105,6 +106,11 @@ function openPlace(...items: readonly SentMenuItem[]) {
 it('says so where nothing is left for a place in a combo', () => {
   openPlace();
   screen.getByText(/Please choose something else/);
+});
+
+it('says what the star in a combo’s place means, as the item’s own page of the menu does', () => {
+  openPlace({ menuItemUUID: 'apple', displayName: 'Apple', hasAllergenDisclaimer: true });
+  screen.getByText('*Pressed where nuts are used.');
 });
 
 it('has no tile of another store’s menu, and asks for the right one', () => {

@@ -6,7 +6,7 @@ import { EventHeaderTags, HAMBURGER_MENU, HOME_ROOT, MENU_SUB_CATEGORY_SCREEN } 
 type MenuTile = {
   component_label: string;
   menu_tile_name: string;
-  menu_tile_index: number;
+  menu_tile_index?: number;
   /** The section that holds the tile. */
   menu_group?: string;
   menu_screen?: string;

@@ -28,9 +28,20 @@ export type MenuStep =
   | ReturnType<typeof openItemAction | typeof setParentSelectedCategoryNameAction | typeof setTappedMenuItemAction>
   | AddStep;
 
+type Opening = {
+  readonly type: typeof OPEN_IN_MENU;
+  readonly categoryNames: readonly string[];
+  readonly steps: readonly MenuStep[];
+  /** Of a tile of the menu's first page, which counts as tapped once it opens. */
+  readonly tileIndex?: number;
+};
+
 /** Takes the steps to a place under the named categories, after a proof of age where it needs one. */
-export const openInMenuAction = (categoryNames: readonly string[], ...steps: readonly MenuStep[]) =>
-  ({ type: OPEN_IN_MENU, categoryNames, steps }) as const;
+export const openInMenuAction = (categoryNames: readonly string[], ...steps: readonly MenuStep[]): Opening => ({
+  type: OPEN_IN_MENU,
+  categoryNames,
+  steps,
+});
 
 /** What is saved or recommended needs no way through the menu, but the same proof of age as there. */
 export const askAgeFirstAction = (
@@ -55,6 +66,14 @@ export function openCategoryAction(category: MenuCategory) {
   return category.menuItems.length > 0
     ? openInMenuAction([category.displayName], goToFamilyAction(category))
     : openInMenuAction([category.displayName]);
+}
+
+export function openLandingTileAction(category: MenuCategory, tileIndex: number): Opening {
+  const { categoryNames, steps } = openCategoryAction(category);
+  return {
+    ...openInMenuAction(categoryNames, setParentSelectedCategoryNameAction(category.displayName), ...steps),
+    tileIndex,
+  };
 }
 
 /** A tile of the menu knows its parent, what was searched for only the name of a category. */

@@ -2,6 +2,7 @@ import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { DeliveryMethods, InternalRetailMediaAdType, RetailMediaAdType } from '#/foundation/constants';
 import { unknownError } from '#/foundation/errors';
 import * as links from '#/platform/links';
+import { logEvent } from '#/platform/phoneAnalytics';
 import { navigateAction } from '#/router/actions';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import {
@@ -15,7 +16,12 @@ import {
   setParentSelectedCategoryNameAction,
   setPartiallyMappedMenuItemForAddAction,
 } from '#/state/actions/menu/menu';
-import { followMenuRequestAction, openCategoryAction, openMenuItemAction } from '#/state/actions/menu/menuOpening';
+import {
+  followMenuRequestAction,
+  openCategoryAction,
+  openLandingTileAction,
+  openMenuItemAction,
+} from '#/state/actions/menu/menuOpening';
 import { parseMenu } from '#/state/actions/menu/menuRecord';
 import { setSelectedRetailMediaAdAction, tapMenuRetailMediaAdAction } from '#/state/actions/menu/retailMedia';
 import { getDefaultRetailMediaAd } from '#/state/actions/menu/retailMediaRecord';
@@ -26,6 +32,8 @@ import {
 import { refuseAgeProofAction } from '#/state/actions/tobacco/ageProof';
 import { startStore } from '#/state/store.testing';
 import * as epics from './menuOpening';
+
+vi.mock('#/platform/phoneAnalytics', { spy: true });
 
 const item = (name: string, fields: object = {}) => ({ menuItemUUID: `${name}-id`, displayName: name, ...fields });
 const category = (displayName: string, ...menuItems: object[]) => ({
@@ -133,6 +141,17 @@ describe('what is for adults', () => {
     expect(dispatched.filter(action => action.type === 'NAVIGATE' && action.key === 'MenuFamily-Alcohol')).toHaveLength(
       1,
     );
+  });
+
+  it('counts as tapped once it opens, and not before', () => {
+    const { dispatch, getState } = start({ age: 30 });
+    const tapped = () =>
+      vi.mocked(logEvent).mock.calls.flatMap(([, fields]) => ('menu_tile_name' in fields ? fields.menu_tile_name : []));
+    vi.mocked(logEvent).mockClear();
+    menu.categories.forEach((tile, index) => void dispatch(openLandingTileAction(tile, index)));
+    expect([tapped(), getState().menu.parentSelectedCategoryName]).toEqual([['Subs'], 'Subs']);
+    for (const _ of [1, 2]) dispatch(loadCustomerHomeSuccessAction({ age: 30, verifications }));
+    expect([tapped(), getState().menu.parentSelectedCategoryName]).toEqual([['Subs', 'Alcohol'], 'Alcohol']);
   });
 
   it.each([

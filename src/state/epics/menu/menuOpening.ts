@@ -55,7 +55,11 @@ import {
   clearSelectedDeepLinkMenuCampaignAction,
 } from '#/state/actions/session/session';
 import { REFUSE_AGE_PROOF } from '#/state/actions/tobacco/ageProof';
+import { getDeliveryMethod } from '#/state/analytics/customerData';
+import { segmentMenuCardTap } from '#/state/analytics/customerDataMenu';
+import { trackMenuSelection } from '#/state/analytics/menu';
 import { ORDER_MENU_SCREEN } from '#/state/analytics/screenNames';
+import { MENU_LANDING_SCREEN } from '#/state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import type { Epic } from '#/state/epics/runner';
 import { canOpenCategories, isBagFull } from '#/state/reducers/menu/menuSelectors';
@@ -92,6 +96,22 @@ function open({ orderSetup, menu }: RootState, item: MenuOpenable, found?: Found
   );
 }
 
+function tellLandingTap({ orderSetup }: RootState, displayName = '', index?: number) {
+  trackMenuSelection({
+    component_label: displayName,
+    menu_tile_name: displayName,
+    menu_tile_index: index,
+    menu_screen: 'menu landing',
+  });
+  segmentMenuCardTap({
+    parentCategory: displayName,
+    productName: displayName,
+    fulfillmentMethod: getDeliveryMethod(orderSetup.deliveryMethod),
+    screen: MENU_LANDING_SCREEN,
+    storeNumber: orderSetup.orderSelectedStore?.storeNumber,
+  });
+}
+
 /** Where an age is proved. */
 const proofRoutes: readonly RouteName[] = ['AuthorizedAgeVerificationScreen', 'WebViewAgeVerify'];
 
@@ -104,9 +124,13 @@ export const createOpenInMenuEpic = (): Epic => (on, getState) => {
   const onGoneElsewhere = on(NAVIGATE).pipe(filter(({ routeName }) => !proofRoutes.includes(routeName)));
   const onDropped = merge(onGoneElsewhere, on(REFUSE_AGE_PROOF), on(LOAD_MENU), on(CLEAR_MENU), on(LOGOUT_SUCCESS));
   return on(OPEN_IN_MENU).pipe(
-    switchMap(({ categoryNames, steps }): Observable<AppAction> => {
+    switchMap(({ categoryNames, steps, tileIndex }): Observable<AppAction> => {
       const canOpen = () => canOpenCategories(getState(), categoryNames);
-      if (canOpen()) return from(steps);
+      const open = (index?: number) => {
+        if (tileIndex !== undefined) tellLandingTap(getState(), categoryNames[0], index);
+        return from(steps);
+      };
+      if (canOpen()) return open(tileIndex);
       return concat(
         of(navigateAction(to('AuthorizedAgeVerificationScreen', { slideUp: true }))),
         // The proof comes with the customer's home. Where that fails, nobody else would ask for it again.
@@ -114,7 +138,8 @@ export const createOpenInMenuEpic = (): Epic => (on, getState) => {
           on(LOAD_CUSTOMER_HOME_SUCCESS).pipe(
             filter(canOpen),
             take(1),
-            mergeMap(() => steps),
+            // Nobody taps a tile then, so there is none to number.
+            mergeMap(() => open()),
           ),
           on(LOAD_CUSTOMER_HOME_FAILURE).pipe(
             take(MOST_RELOADS),
