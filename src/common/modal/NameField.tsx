@@ -43,6 +43,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.separatorDark,
   },
-  input: { ...textStyles.heading, ...font(Weights.Regular), flex: 1, minWidth: 0, height: 48 },
+  input: { ...textStyles.heading, ...font(Weights.Regular), flex: 1, minWidth: 0, height: 48, paddingLeft: 0 },
   clear: { width: 44, height: 44 },
 });

@@ -46,7 +46,7 @@ function CornerBadges({ entry: { badgesList }, preferences }: Pick<Props, 'entry
 /** What the menu shows of a category or of an item: above all its picture. Menus are long, so it is drawn anew only when it changes. */
 export const MenuTile = memo(function MenuTile(props: Props) {
   const { entry, index, imageSize, preferences, isOffer, onPress, onQuickAdd, style, testID } = props;
-  const { nameLines = 2, quickAddTestID } = props;
+  const { nameLines = 3, quickAddTestID } = props;
   const { displayName, imageUrl, badgesList } = entry;
   const item: MenuItem | undefined = isMenuCategory(entry) ? undefined : entry;
   const isGone = item?.isAvailable === false;

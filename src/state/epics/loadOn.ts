@@ -1,4 +1,4 @@
-import { catchError, map, merge, mergeMap, type Observable, startWith, switchMap, take, toArray } from 'rxjs';
+import { catchError, delay, map, merge, mergeMap, type Observable, startWith, switchMap, take, toArray } from 'rxjs';
 import type { ApiError } from '#/foundation/errors';
 import type { ActionOf, ActionType, AppAction } from '#/state/actions';
 import { failOnPage } from './failure';
@@ -18,6 +18,17 @@ export const loadPast = (
     switchMap(() => load().pipe(toArray())),
     take(1),
     mergeMap(answers => answers),
+  );
+
+export const MOST_RELOADS = 3;
+const RELOAD_PAUSE_MS = 1500;
+
+/** Tries again some times what has failed, for who waits for it where nobody else would ask. */
+export const loadAgain = (onFailure: Observable<AppAction>, load: AppAction): Observable<AppAction> =>
+  onFailure.pipe(
+    take(MOST_RELOADS),
+    delay(RELOAD_PAUSE_MS),
+    map(() => load),
   );
 
 /** The epic of a page that loads one thing, and says itself how that failed. The newest wish counts. */

@@ -5,6 +5,7 @@ import { KeyboardRoom } from '#/common/fields/KeyboardRoom';
 import { ESTABLISHMENT_ADDRESS_TYPE, STORE_SEARCH_VARIANT } from '#/foundation/constants';
 import { gap } from '#/foundation/scale';
 import { keepsFocus } from '#/platform/keepsFocus';
+import { BottomEdge } from '#/platform/overlay';
 import type { PlacePrediction } from '#/state/actions/stores/placeSearch';
 import type { RootState } from '#/state/storeRef';
 
@@ -23,6 +24,14 @@ function NoResults({ isLoading, error, predictions }: RootState['search']) {
   return <PageFace picture="search" title="We can’t find that place" text="Try a street, a town or a ZIP code." />;
 }
 
+/** Room for the keyboard, which covers the phone’s own edge too, or else for that edge: a row is as high as its highest part. */
+const ListEnd = () => (
+  <View style={styles.end}>
+    <KeyboardRoom />
+    <BottomEdge />
+  </View>
+);
+
 /** The places that the typed text may mean. */
 export const SearchResults = ({ search, onChoose, style }: Props) => (
   <View style={[styles.results, style]} {...keepsFocus}>
@@ -32,7 +41,7 @@ export const SearchResults = ({ search, onChoose, style }: Props) => (
       keyboardShouldPersistTaps="always"
       contentContainerStyle={styles.list}
       ListEmptyComponent={<NoResults {...search} />}
-      ListFooterComponent={KeyboardRoom}
+      ListFooterComponent={ListEnd}
       renderItem={({ item, index }) => {
         const Row = item.types.includes(ESTABLISHMENT_ADDRESS_TYPE)
           ? BusinessAddressListItem
@@ -46,4 +55,5 @@ export const SearchResults = ({ search, onChoose, style }: Props) => (
 const styles = StyleSheet.create({
   results: { flex: 1 },
   list: { gap, paddingVertical: 8 },
+  end: { flexDirection: 'row' },
 });

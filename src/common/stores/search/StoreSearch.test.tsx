@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { getSuggestionsSuccessAction, type PlacePrediction } from '#/state/actions/stores/placeSearch';
@@ -23,7 +24,9 @@ function draw({ isOnList = true } = {}) {
   const store = startStore();
   render(
     <Provider store={store}>
-      <StoreSearch {...told} showUseMyLocation={isOnList} />
+      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+        <StoreSearch {...told} showUseMyLocation={isOnList} />
+      </SafeAreaInsetsContext>
     </Provider>,
   );
   const field = screen.getByRole<HTMLInputElement>('textbox');
@@ -128,7 +131,7 @@ it('looks a text up anew that led to no place, when it is sent off again', async
   fireEvent.keyDown(field, { key: 'Enter' });
   await vi.waitFor(() => expect(document.activeElement).not.toBe(field));
   find();
-  expect(screen.queryByText('We can’t find that place')).not.toBeNull();
+  await screen.findByText('We can’t find that place');
 });
 
 it('keeps the way back to the phone while it is pressed, which the field alone had brought', () => {

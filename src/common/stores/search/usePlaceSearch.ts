@@ -42,12 +42,15 @@ export function usePlaceSearch(props: SearchProps) {
   const field = useRef<TextInputHandle>(null);
   const didSubmit = useRef(false);
   const [text, setText] = useState(search.searchInputValue ?? '');
+  /** Is still known while the field is in use. */
+  const lastPlace = useRef(search.searchInputValue);
   const [isActive, setIsActive] = useState(false);
   const [showsResults, setShowsResults] = useState(false);
 
   useChange(isActive || showsResults, isVisible => onOverlayVisibilityChange?.(isVisible));
   // A chosen place stands in the field of the list and in that of the map. It goes when its search is given up elsewhere.
   useChange(search.searchInputValue, place => {
+    if (place) lastPlace.current = place;
     if (place !== null || !field.current?.isFocused()) setText(place ?? '');
   });
 
@@ -116,7 +119,7 @@ export function usePlaceSearch(props: SearchProps) {
   const submit = () => {
     if (text === '') onSearchExit?.();
     // Whoever enters the field of a chosen place and changes nothing only wants the keyboard to go. Another text is looked up anew.
-    const isOpen = !showsResults && isLongEnough(text) && text !== search.searchInputValue;
+    const isOpen = !showsResults && isLongEnough(text) && text !== lastPlace.current;
     if (isOpen) type(text);
     didSubmit.current = showsResults || isOpen;
     // Until the answer to this text is there, the places are those of an earlier one.

@@ -28,6 +28,8 @@ export type RewardsResponse = Sent<{
   isFuelOfferSelected: boolean;
   /** How the age-restricted programme stands for the customer. */
   tobaccoLoyalty: Sent<{ tobaccoOffersAvailable: boolean; locatedStoreNumber: string }>;
+  /** Noted by the app where the answer had no balance: these are the points known before. */
+  isBalanceOld: boolean;
 }>;
 
 export const getRewardsAction = (

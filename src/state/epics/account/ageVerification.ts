@@ -1,18 +1,4 @@
-import {
-  catchError,
-  delay,
-  filter,
-  ignoreElements,
-  map,
-  merge,
-  mergeMap,
-  of,
-  skip,
-  switchMap,
-  take,
-  takeUntil,
-  tap,
-} from 'rxjs';
+import { catchError, filter, ignoreElements, merge, mergeMap, of, skip, switchMap, take, takeUntil, tap } from 'rxjs';
 import { isVeratadVerified } from '#/foundation/commonUtils';
 import { VerificationStatus } from '#/foundation/constants';
 import { unreadableReply } from '#/foundation/errors';
@@ -32,6 +18,7 @@ import {
 import { unseen } from '#/state/actions/app/common';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { loadAgain, MOST_RELOADS } from '#/state/epics/loadOn';
 import type { Epic } from '#/state/epics/runner';
 import { unlessLeft } from '#/state/epics/visit';
 import type * as service from '#/state/services/account/ageVerification';
@@ -63,33 +50,22 @@ export const createGetVerifyAgeUrlEpic =
       ),
     );
 
-const MOST_RELOADS = 3;
-const RELOAD_PAUSE_MS = 1500;
-
-/** Where the page's own word can't be believed, or is missing, the account decides, also when it answers only at another try. */
+/** Where the page's own word can't be believed, or is missing, the account decides. */
 export const heedProvedAgeEpic: Epic = (on, getState) => {
-  const onKnown = on(GET_CUSTOMER_ACCOUNT_SUCCESS);
+  const onAccount = on(GET_CUSTOMER_ACCOUNT_SUCCESS);
   const onFailure = on(GET_CUSTOMER_ACCOUNT_FAILURE);
-  const onSignOut = on(LOGOUT_SUCCESS);
+  const onGivenUp = merge(onFailure.pipe(skip(MOST_RELOADS)), on(LOGOUT_SUCCESS));
   const load = unseen(getCustomerAccountAction(ProfileInfoFlow.LOAD));
   return on(READ_PROVED_AGE).pipe(
-    switchMap(({ updateVerificationStatus }) =>
-      merge(
-        onKnown.pipe(
-          take(1),
-          takeUntil(merge(onFailure.pipe(skip(MOST_RELOADS)), onSignOut)),
-          filter(() => isVeratadVerified(getState().customer.verificationCategory)),
-          tap(() => updateVerificationStatus(VerificationStatus.PASS)),
-          ignoreElements(),
-        ),
-        onFailure.pipe(
-          take(MOST_RELOADS),
-          delay(RELOAD_PAUSE_MS),
-          map(() => load),
-          takeUntil(merge(onKnown, onSignOut)),
-        ),
-        of(load),
-      ),
-    ),
+    switchMap(({ updateVerificationStatus }) => {
+      const answer = onAccount.pipe(
+        take(1),
+        filter(() => isVeratadVerified(getState().customer.verificationCategory)),
+        tap(() => updateVerificationStatus(VerificationStatus.PASS)),
+        ignoreElements(),
+      );
+      const tries = loadAgain(onFailure, load).pipe(takeUntil(onAccount));
+      return merge(answer, tries, of(load)).pipe(takeUntil(onGivenUp));
+    }),
   );
 };

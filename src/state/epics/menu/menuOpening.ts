@@ -1,17 +1,4 @@
-import {
-  concat,
-  delay,
-  filter,
-  from,
-  map,
-  merge,
-  mergeMap,
-  type Observable,
-  of,
-  switchMap,
-  take,
-  takeUntil,
-} from 'rxjs';
+import { concat, filter, from, map, merge, mergeMap, type Observable, of, switchMap, take, takeUntil } from 'rxjs';
 import { InternalRetailMediaAdType, RetailMediaAdType } from '#/foundation/constants';
 import { openOutsideLink } from '#/platform/outsideLinks';
 import { NAVIGATE, navigateAction, to } from '#/router/actions';
@@ -61,6 +48,7 @@ import { trackMenuSelection } from '#/state/analytics/menu';
 import { ORDER_MENU_SCREEN } from '#/state/analytics/screenNames';
 import { MENU_LANDING_SCREEN } from '#/state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
+import { loadAgain } from '#/state/epics/loadOn';
 import type { Epic } from '#/state/epics/runner';
 import { canOpenCategories, isBagFull } from '#/state/reducers/menu/menuSelectors';
 import type { RootState } from '#/state/storeRef';
@@ -115,9 +103,6 @@ function tellLandingTap({ orderSetup }: RootState, displayName = '', index?: num
 /** Where an age is proved. */
 const proofRoutes: readonly RouteName[] = ['AuthorizedAgeVerificationScreen', 'WebViewAgeVerify'];
 
-const MOST_RELOADS = 3;
-const RELOAD_PAUSE_MS = 1500;
-
 /** Places for adults wait until the customer has proved an age, and then open by themselves. */
 export const createOpenInMenuEpic = (): Epic => (on, getState) => {
   // Who closes the outside service's page tells nobody; who goes elsewhere then no longer wants what was tapped here.
@@ -141,11 +126,7 @@ export const createOpenInMenuEpic = (): Epic => (on, getState) => {
             // Nobody taps a tile then, so there is none to number.
             mergeMap(() => open()),
           ),
-          on(LOAD_CUSTOMER_HOME_FAILURE).pipe(
-            take(MOST_RELOADS),
-            delay(RELOAD_PAUSE_MS),
-            map(() => loadCustomerHomeAction()),
-          ),
+          loadAgain(on(LOAD_CUSTOMER_HOME_FAILURE), loadCustomerHomeAction()),
         ).pipe(takeUntil(onDropped)),
       );
     }),

@@ -322,6 +322,24 @@ describe('of two offers for the same points', () => {
     expect(await readScreen(app)).toEqual(readBook());
   });
 
+  it('the second needn’t wait for a balance that no answer tells', async () => {
+    const app = await openApp();
+    const isFirst = [true];
+    sandbox.setNetwork(async (pass, { path }) => {
+      if (path === REDEEM && isFirst.pop()) return lost();
+      const answer = await pass();
+      if (path !== '/v6/customer/rewards') return answer;
+      const { availablePoints, ...rest } = await answer.json();
+      return say(JSON.stringify(rest));
+    });
+    app.dispatch(rewardInStoreRedemptionAction(findOffer(app, donut)));
+    await sandbox.letPass(70);
+    app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+    await sandbox.letPass(5);
+    expect(readBook()).toMatchObject({ points: 850, active: [coffee] });
+    expect(await readScreen(app)).toEqual(readBook());
+  });
+
   it('each that was activated offline is reported by itself once a report has failed', async () => {
     const app = await openApp();
     const answers: Network[] = [async () => say(DOWN, 500), lost, breakWhenDone];

@@ -36,7 +36,14 @@ import type { Epic, On } from '#/state/epics/runner';
 import { watchPlace } from '#/state/epics/visit';
 import { followWhenBack } from '#/state/epics/whileAway';
 import { isOver } from '#/state/reducers/rewards/offerEnds';
-import { isPriceInDoubt, isSameActivation, isSameOffer, nameOffer } from '#/state/reducers/rewards/redeemedOffers';
+import {
+  isBeingBooked,
+  isBookingOpen,
+  isPriceInDoubt,
+  isSameActivation,
+  isSameOffer,
+  nameOffer,
+} from '#/state/reducers/rewards/redeemedOffers';
 import { getAllRedeemedOffers } from '#/state/reducers/rewards/redeemedRewards';
 import { isRefused, mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
@@ -165,7 +172,12 @@ function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Redemption, on:
     return concat(of(rewardRedemptionSentAction(wish)), answer.pipe(keepBusy(on, getState, isThere)));
   }
 
-  const isAnotherInDoubt = () => isPriceInDoubt(getAllRedeemedOffers(getState().redeemedRewards), offer);
+  const isAnotherInDoubt = () => {
+    const { redeemedRewards, rewards } = getState();
+    // Without a balance none is ever settled. Then it is enough that the gateway can't be at work on it any more.
+    const isOpen = rewards.answer?.rewardsResponse?.isBalanceOld ? isBeingBooked : isBookingOpen;
+    return isPriceInDoubt(getAllRedeemedOffers(redeemedRewards), offer, isOpen);
+  };
   const waitForAnother = () =>
     findRewardOutcome(on, {
       about: `turn of ${nameOffer(offer)}`,

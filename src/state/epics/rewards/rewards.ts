@@ -86,7 +86,12 @@ function takeAnswer(sent: Reply<RewardsResponse>, state: RootState, isPhoneLocat
   if (Object.keys(sent).length <= 1) throw unreadableReply;
   const { redeemedRewards, rewards, session } = state;
   const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = redeemedRewards;
-  const answer = { ...sent, extras: sent.extras ?? [], availablePoints: findBalance(sent, state) };
+  const answer = {
+    ...sent,
+    extras: sent.extras ?? [],
+    availablePoints: findBalance(sent, state),
+    isBalanceOld: typeof sent.availablePoints !== 'number',
+  };
   keepRewards(answer);
   reportLostPoints(answer, state.rewards.availablePoints ?? 0);
   reportOverdraft(answer, state);

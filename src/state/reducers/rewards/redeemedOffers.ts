@@ -2,6 +2,7 @@
 
 import { OfferCouponRedemptionType } from '#/foundation/constants';
 import { isExpiredDate } from '#/foundation/dateUtils';
+import { trueNow } from '#/foundation/phoneClock';
 import type { Offer, RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
 import type { BonusOffer } from '#/state/actions/rewards/rewardOffer';
 
@@ -51,13 +52,17 @@ export const getTotalSelectedPoints = (offers: RedeemedOffers) =>
 export const getTotalActiveNotSyncedPoint = (offers: RedeemedOffers) =>
   getTotalSelectedPoints(offers.filter(({ isSynced }) => !isSynced));
 
+/** The gateway may still be at work on it. */
+export const isBeingBooked = (offer: RedeemedOffer) =>
+  isBookingOpen(offer) && (offer.isUnderWay === true || trueNow().ms < (offer.openUntil ?? 0));
+
 /**
  * The balance tells whether an offer was booked, but not which one of two for the same points. So nothing else is asked for at
  * this price until the first is settled.
  */
-export function isPriceInDoubt(offers: RedeemedOffers, offer: Offer): boolean {
+export function isPriceInDoubt(offers: RedeemedOffers, offer: Offer, isOpen = isBookingOpen): boolean {
   const price = getTotalSelectedPoints([offer]);
-  return price > 0 && offers.some(one => isBookingOpen(one) && getTotalSelectedPoints([one]) === price);
+  return price > 0 && offers.some(one => isOpen(one) && getTotalSelectedPoints([one]) === price);
 }
 
 /**

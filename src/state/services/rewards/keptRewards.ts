@@ -6,7 +6,7 @@ import { watchSignOut } from '#/state/services/api/identities';
 let lastWrite = Promise.resolve();
 
 /** Keeps the rewards for when there is no network. Extras are of no use then. */
-export function keepRewards({ extras, ...offline }: RewardsResponse) {
+export function keepRewards({ extras, isBalanceOld, ...offline }: RewardsResponse) {
   const hasLeft = watchSignOut();
   const json = JSON.stringify(offline);
   lastWrite = lastWrite.then(() =>
