@@ -327,7 +327,8 @@ it('takes one store out of the favorites by two taps', async () => {
 it('answers no question of the trivia that has just come', async () => {
   const { page } = await openWithOrders([{}], { hasOwnClock: true });
   await press(page, "I'm Here");
-  await page.getByTestId('curbside_parking_spot_field').fill('5');
+  // The page looks still to the walk while it rises by its own clock. Once it has come, it puts the cursor there.
+  await page.getByTestId('curbside_parking_spot_field').and(page.locator(':focus')).fill('5');
   await press(page, 'Submit');
   await press(page, 'Start Trivia');
   const answers = page.getByRole('button').and(page.getByTestId(/^trivia_answer_/));

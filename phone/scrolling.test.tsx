@@ -73,6 +73,7 @@ it('takes a finger from a button only for a scroll that the finger began', () =>
   page?.hear('onScrollBeginDrag', {});
   expect(takesFinger(campaigns)).toBe(false);
   expect(takesFinger()).toBe(true);
-  page?.hear('onScrollEndDrag', {});
+  // The phone may have broken the drag off, and tells nobody.
+  page?.hear('onTouchStart', {});
   expect(takesFinger()).toBe(false);
 });

@@ -76,13 +76,8 @@ const PATCHES = [
       '    this._isDragged = true;\n',
     ),
   ],
-  [
-    LIST,
-    ...followedBy(
-      '  _handleScrollEndDrag: (e: ScrollEvent) => void = (e: ScrollEvent) => {\n',
-      '    this._isDragged = false;\n',
-    ),
-  ],
+  // Not at the drag's end, which an iPhone needn't tell of a drag that it breaks off.
+  [LIST, ...followedBy('    this._isTouching = true;\n', '    this._isDragged = false;\n')],
   [
     LIST,
     '_handleScrollShouldSetResponder: () => boolean = () => {',
