@@ -6,6 +6,7 @@ import { IconButton } from '#/common/buttons/IconButton';
 import { OutlinedButton } from '#/common/buttons/OutlinedButton';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { WordLink } from '#/common/buttons/WordLink';
+import { useLightClock } from '#/common/headers/RedBand';
 import { colors } from '#/foundation/colors';
 import { font, Styles, Weights } from '#/foundation/fonts';
 import { flex1, footerShadow } from '#/foundation/layout';
@@ -71,6 +72,7 @@ function StateLaws() {
 /** Stands before the review of a delivery that only an adult may take in. */
 export function AgeRestrictionWarningScreen({ navigation }: ScreenProps) {
   const goOn = navigation.getParam<(() => void) | undefined>('onDismiss', undefined);
+  useLightClock(navigation);
 
   function accept() {
     trackAcceptContinueTap();

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DEFAULT_MODAL_BORDER_RADIUS } from '#/foundation/constants';
 import { dismissActionSheetModalAction } from '#/state/actions/app/modal';
 import { type CardKind, CardLayer } from '../modal/CardLayer';
@@ -9,11 +10,16 @@ import { SHEET_NAME_ID } from '../modal/dialogParts';
 type Props = { sheets: DialogTable; children: ReactNode };
 
 /** The one place where bottom sheets appear, around all that a sheet covers. */
-export const ActionSheetModalDisplay = ({ sheets, children }: Props) => (
-  <CardLayer kind={sheetKind} table={sheets}>
-    {children}
-  </CardLayer>
-);
+export function ActionSheetModalDisplay({ sheets, children }: Props) {
+  const { top } = useSafeAreaInsets();
+  // The tallest one ends below the phone's clock and camera.
+  const place = [styles.bottom, { paddingTop: top }];
+  return (
+    <CardLayer kind={{ ...sheetKind, place }} table={sheets}>
+      {children}
+    </CardLayer>
+  );
+}
 
 const styles = StyleSheet.create({
   bottom: { justifyContent: 'flex-end' },

@@ -11,12 +11,17 @@ import { Logo } from '../pictures/Logo';
 
 type Props = { navigation: Navigation; title: string; hasLogo?: boolean; onClose: () => void };
 
-/** The head of a page without a header, up to the phone's upper edge. */
-export function RedBand({ navigation, title, hasLogo = false, onClose }: Props) {
+/** The phone's clock can be read on red, as long as the page is in front. */
+export function useLightClock(navigation: Navigation) {
   useNavigationEvent(navigation, 'didFocus', () =>
     setStatusBar({ content: 'light-content', background: colors.transparent }),
   );
   useNavigationEvent(navigation, 'willBlur', () => setStatusBar({ content: 'dark-content' }));
+}
+
+/** The head of a page without a header, up to the phone's upper edge. */
+export function RedBand({ navigation, title, hasLogo = false, onClose }: Props) {
+  useLightClock(navigation);
   return (
     <SafeAreaView style={styles.band} edges={['top']}>
       <View style={styles.head}>

@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   // Makes room for a long title where the tile has a height of its own.
   picture: { height: PICTURE_HEIGHT, flexShrink: 1, overflow: 'hidden', backgroundColor: colors.whiteRock },
   placeholder: { width: '60%', height: '60%' },
-  ownPicture: { width: '100%', aspectRatio: 1 },
+  ownPicture: { width: '100%', height: 'auto', aspectRatio: 1 },
   image: { height: '100%' },
   texts: {
     flexGrow: 1,

@@ -37,11 +37,12 @@ const styles = StyleSheet.create({
     color: colors.tundora,
     textAlign: 'center',
   },
-  // As large as fits, up to its own size.
+  // As large as fits, up to its own size. A phone takes the height from the width before it limits that.
   picture: {
     flexShrink: 1,
     width: '100%',
     maxWidth: 345,
+    maxHeight: 345,
     aspectRatio: 1,
     marginTop: 20,
     borderRadius: cardRadius,

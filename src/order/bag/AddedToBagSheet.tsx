@@ -157,4 +157,4 @@ export function AddedToBagSheet(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ wait: { alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({ wait: { flexShrink: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -66,10 +66,10 @@ const FoundItem = ({ item, onPress }: RowProps) => (
       <FoodPicture url={item.imageUrl} size={ImageSize.MENU_RECENT_FAVORITE} style={styles.image} />
     </View>
     <View style={styles.texts}>
-      <Text style={textStyles.heading} numberOfLines={1}>
+      <Text style={textStyles.heading} numberOfLines={2}>
         {item.description}
       </Text>
-      <Text style={textStyles.small} numberOfLines={1}>
+      <Text style={textStyles.small} numberOfLines={2}>
         {[item.categoryName, item.displayName].filter(Boolean).join(' / ')}
       </Text>
     </View>

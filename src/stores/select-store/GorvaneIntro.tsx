@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { HeaderControl } from '#/common/headers/HeaderControl';
@@ -23,6 +23,9 @@ const getBandHeight = () => {
   if (phone.os === 'ios') return 273;
   return getDeviceWidth() >= SMALLER_DEVICE_WIDTH ? 300 : 315;
 };
+
+/** Above the first line, for the phone's clock and camera. */
+const BAND_TOP = 50;
 
 /** The lane's name drives in, once. */
 function LaneName() {
@@ -57,20 +60,22 @@ const Curve = () => (
 /** Tells what the drive-through lane is. */
 export function GorvaneIntroScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
+  // Some cameras reach further down.
+  const lower = Math.max(0, useSafeAreaInsets().top - BAND_TOP);
   const handleClose = () => {
     dispatch(isGorvaneIntroSeenAction());
     navigation.goBack();
   };
   return (
-    <SafeAreaView style={styles.screen} edges={['bottom']}>
-      <View style={[styles.band, { height: getBandHeight() }]}>
+    <View style={styles.screen}>
+      <View style={[styles.band, { height: getBandHeight() + lower, paddingTop: BAND_TOP + lower }]}>
         <Text style={styles.introducing}>INTRODUCING</Text>
         <LaneName />
         <Text style={styles.title} accessibilityRole="header" aria-level={1}>
           A faster, <Text style={styles.easier}>easier</Text> way to Ruvo
         </Text>
       </View>
-      <View style={styles.close}>
+      <View style={[styles.close, { top: BAND_TOP + 4 + lower }]}>
         <HeaderControl name="Close" onPress={handleClose} testID="close_button">
           <Icon name="close" color={colors.white} />
         </HeaderControl>
@@ -79,24 +84,24 @@ export function GorvaneIntroScreen({ navigation }: ScreenProps) {
         <LocalImage source={lane} style={styles.lane} resizeMode="cover" aria-hidden />
         <Curve />
       </View>
-      <View style={styles.footer}>
+      <SafeAreaView style={styles.footer} edges={{ bottom: 'maximum' }}>
         <PanelButton style={styles.button} onPress={handleClose} testID="got_it_bttn">
           Got It!
         </PanelButton>
-      </View>
-    </SafeAreaView>
+      </SafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  band: { alignItems: 'center', paddingTop: 50, overflow: 'hidden', backgroundColor: colors.red },
+  band: { alignItems: 'center', overflow: 'hidden', backgroundColor: colors.red },
   introducing: { ...textStyles.heading, letterSpacing: 1, color: colors.white },
   name: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 99, marginTop: 14 },
   nameText: { ...font(Weights.Bold, Styles.Italic), fontSize: 58, lineHeight: 70, color: colors.white },
   title: { ...textStyles.title, marginTop: 14, color: colors.white, textAlign: 'center' },
   easier: { ...font(Weights.Bold, Styles.Italic), color: colors.yellow },
-  close: { position: 'absolute', top: 54, right: 10, height: 44 },
+  close: { position: 'absolute', right: 10, height: 44 },
   picture: { flex: 1 },
   lane: { width: '100%', height: '100%' },
   curve: { position: 'absolute', top: -1 },
