@@ -10,6 +10,8 @@ export const storeCard = (page: Page, place = 0) =>
 /** Android is told first what the location is for, where an order begins. */
 export async function startOrder(page: Page, os: 'android' | 'ios' = 'android') {
   await page.getByRole('tab', { name: 'Order' }).click();
+  // By a clock of its own a page looks still to the walk while it rises. Once it has come, its title has the focus.
+  await page.getByRole('heading', { name: 'Start Order' }).and(page.locator(':focus')).waitFor();
   await page.getByTestId('store_pickup_option').click();
   if (os === 'android') await press(page, 'OK');
 }

@@ -30,6 +30,7 @@ it('greets, and puts what the customer likes into the bag with one tap', async (
   await bag(page, '2 items').waitFor();
 
   await press(page, 'Save Porch Light Burger to favorites');
+  await letGo(page);
   await press(page, 'Remove Porch Light Burger from favorites');
   await page.getByText('Are you sure you want to unfavorite this item?').waitFor();
   await press(page, 'Yes');

@@ -38,9 +38,17 @@ const cards = parseRewardsExtras([
   { ...card, campaignId: 'locked', punchcardState: 'live', optinRequired: true },
   { ...card, campaignId: 'full', punchcardState: 'completed' },
 ]);
+const gameUrl = 'https://rewards.ruvo.example/games';
 const games = parseRewardsGames([
-  { campaignId: 1, header: 'A week on the road', subheader: 'The tank is on us', gamePointsRequired: 100 },
-  { campaignId: 2, header: 'A year of coffee', subheader: 'One cup a day', gamePointsRequired: 900, gameEntryCount: 2 },
+  { campaignId: 1, header: 'A week on the road', subheader: 'The tank is on us', gamePointsRequired: 100, gameUrl },
+  {
+    campaignId: 2,
+    header: 'A year of coffee',
+    subheader: 'One cup a day',
+    gamePointsRequired: 900,
+    gameEntryCount: 2,
+    gameUrl,
+  },
 ]);
 
 const redemptionChannels = ['IN_APP'];

@@ -3,7 +3,11 @@ import userEvent from '@testing-library/user-event';
 import { expect, it } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
-import { getPaymentMethodSuccessAction, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import {
+  getPaymentMethodSuccessAction,
+  getPaymentMethodsAction,
+  parsePaymentMethodReply,
+} from '#/state/actions/pay/paymentMethod';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
 import { startStore } from '#/state/store.testing';
 import { EditDefaultPaymentScreen } from './EditDefaultPayment';
@@ -34,6 +38,8 @@ it('asks whether to save what isn’t saved yet, and not what is just being save
   await goBack();
   expect(isAsked()).toBe(false);
   await act(async () => store.dispatch(getPaymentMethodSuccessAction(reply, false)));
+  // The ways to pay may be looked up again meanwhile.
+  await act(async () => store.dispatch(getPaymentMethodsAction()));
   await goBack();
   expect(isAsked()).toBe(true);
 });

@@ -24,7 +24,7 @@ export function EditDefaultPaymentScreen({ navigation }: ScreenProps) {
 
   useSaveOnLeaving(navigation, {
     hasChanged: !payment.isUnchanged,
-    isSaving: payment.isLoading,
+    isSaving: payment.isSaving,
     save: () => dispatch(payment.getSaveAction()),
   });
 

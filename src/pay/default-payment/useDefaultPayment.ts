@@ -46,7 +46,7 @@ const withGoodWays = (group: PayWayGroup): PayWayGroup => ({
 export function useDefaultPayment() {
   const dispatch = useAppDispatch();
   const preferences = useAppSelector(state => state.session.preferences);
-  const { paymentMethodResponse, isLoading, error } = useAppSelector(state => state.paymentMethods);
+  const { paymentMethodResponse, isLoading, isSaving, error } = useAppSelector(state => state.paymentMethods);
   const hasGooglePay = useGooglePay();
   /** Untouched until the first tap; then a way, or none. */
   const [choice, setChoice] = useState<{ way?: PayWayId }>();
@@ -99,7 +99,7 @@ export function useDefaultPayment() {
     groups,
     chosen,
     isUnchanged,
-    isLoading,
+    isSaving,
     isAwaited: !hasFailed && (!methods || hasGooglePay === undefined),
     failure: hasFailed && error,
     hasNone: !!methods && !methods.giftCard?.length && !methods.creditCards?.length && ways.length === 0,

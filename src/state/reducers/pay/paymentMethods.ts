@@ -19,6 +19,8 @@ type DefaultPaymentMethod = {
 
 type PaymentMethodsState = {
   isLoading: boolean;
+  /** A new default is with the gateway. */
+  isSaving: boolean;
   paymentMethodResponse: payment.PaymentMethodResponse | null;
   /** The id of the default card, be it a gift card or an in-app card. */
   selectedPaymentMethod: number;
@@ -29,6 +31,7 @@ type PaymentMethodsState = {
 
 const initialState: PaymentMethodsState = {
   isLoading: false,
+  isSaving: false,
   paymentMethodResponse: null,
   selectedPaymentMethod: NO_CARD,
   error: null,
@@ -65,6 +68,7 @@ function takeMethods(state: PaymentMethodsState, action: ActionOf<typeof payment
     paymentMethodResponse: { ...response, paymentMethods },
     fuelProperties: response.fuelProperties,
     isLoading: false,
+    isSaving: false,
   };
 }
 
@@ -80,15 +84,16 @@ function takeBalance(state: PaymentMethodsState, action: ActionOf<typeof GET_BAL
 export function paymentMethodReducer(state = initialState, action: AppAction): PaymentMethodsState {
   switch (action.type) {
     case payment.GET_PAYMENT_METHOD:
-    case payment.ADD_DEFAULT_PAYMENT_TYPE:
       return { ...state, isLoading: true, error: null };
+    case payment.ADD_DEFAULT_PAYMENT_TYPE:
+      return { ...state, isLoading: true, isSaving: true, error: null };
     case payment.GET_PAYMENT_METHOD_SUCCESS:
       return takeMethods(state, action);
     case payment.ADD_DEFAULT_PAYMENT_TYPE_SUCCESS:
-      return { ...state, isLoading: false };
+      return { ...state, isLoading: false, isSaving: false };
     case payment.GET_PAYMENT_METHOD_FAILURE:
     case payment.ADD_DEFAULT_PAYMENT_TYPE_FAILURE:
-      return { ...state, error: action.error, isLoading: false };
+      return { ...state, error: action.error, isLoading: false, isSaving: false };
     case GET_BALANCE_DETAILS_SUCCESS:
       return takeBalance(state, action);
     case payment.RESET_DEFAULT_PAYMENT_TYPE:
