@@ -349,6 +349,8 @@ it('puts as many into the bag as somebody taps', async () => {
   await holdTime(page);
   for (const _ of [1, 2, 3]) {
     await tap();
+    // A busy browser presses only a moment after the finger has gone. Time stands still meanwhile.
+    await letGo(page);
     await page.clock.runFor(700);
   }
   await letTimePass(page);
