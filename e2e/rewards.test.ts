@@ -45,6 +45,28 @@ it('turns points into a coffee at the register', async () => {
   await see(page, '850 PTS');
 });
 
+it('keeps an activated reward for who signs out, and from who signs in next', async () => {
+  const { page } = await openApp();
+  await signIn(page);
+  await pressFirst(page, 'bonus_offer_reward_bttn');
+  await press(page, 'Redeem In-Store');
+  await press(page, 'Yes');
+  await press(page, 'Close');
+  await see(page, 'READY TO SCAN');
+  await expectIdle(page);
+
+  for (const [email, name] of [
+    ['ben@example.com', 'Active Rewards'],
+    ['ann@example.com', 'Active Rewards (1)'],
+  ] as const) {
+    await press(page, 'Menu');
+    await press(page, 'Sign Out');
+    await signIn(page, email);
+    await openTab(page, 'Scan');
+    await page.getByRole('tab', { name, exact: true }).waitFor();
+  }
+});
+
 it('fills punch cards, plays for points and shows what became of them', async () => {
   const { page, sandbox } = await openApp();
   await signIn(page);

@@ -28,11 +28,13 @@ export async function recallPhoneClock() {
 export function comparePhoneClock(date: string | null, askedAt = Date.now()) {
   const difference = Date.now() - Date.parse(date ?? '');
   if (Number.isNaN(difference) || dropWait(Date.now() - askedAt)) return;
-  const start = findStart();
-  if (known && !dropWait(start - known.start)) return;
-  known = { start, ahead: dropWait(difference) };
+  if (isTimeTold()) return;
+  known = { start: findStart(), ahead: dropWait(difference) };
   setPlainItem(PlainLocalStorage.CLOCK_AHEAD, known.ahead).catch(() => {});
 }
+
+/** Whether an answer has told the time since the start, and since somebody set the clock. */
+export const isTimeTold = () => known !== undefined && !dropWait(findStart() - known.start);
 
 /** By how many milliseconds the phone's clock is ahead of the services', if it is wrong. */
 const getClockAhead = () => (known ? known.ahead : recalled);

@@ -37,19 +37,23 @@ async function encryptLocally(key: string, json: string) {
   }
 }
 
-/** Keeps a JSON text encrypted. A failure is reported and leaves the former value as it was. */
-export async function setDataLocallyEncrypted(key: string, json: string): Promise<void> {
+/** Keeps a JSON text encrypted, and tells whether. A failure is reported and leaves the former value as it was. */
+export async function setDataLocallyEncrypted(key: string, json: string): Promise<boolean> {
   const caughtIn = 'setDataLocallyEncrypted';
   const encrypted = await encryptLocally(key, json);
   if (!encrypted) {
     captureException(new Error('setDataLocallyEncrypted-encryptValue-error'), { extra: { caughtIn } });
-    return;
+    return false;
   }
-  await setPlainItem(key, encrypted).catch(failure =>
+  try {
+    await setPlainItem(key, encrypted);
+    return true;
+  } catch (failure) {
     captureException(new Error('setDataLocallyEncrypted-setPlainItem-exception'), {
       extra: { caughtIn, ...nameAndMessage(failure) },
-    }),
-  );
+    });
+    return false;
+  }
 }
 
 export async function getEncryptedStoredData<Value>(key: string): Promise<Value | undefined> {

@@ -91,11 +91,12 @@ export async function startSandbox() {
     toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'performance'],
   });
 
-  let isSignedIn = false;
-  /** Ann has signed in before the first time. Each time is a start of its own, on the same phone. */
+  let hasBegun = false;
+  /** Ann has signed in before the first time, and again after a sign-out. Each time is a start of its own, on the same phone. */
   async function openApp(...epics: Epic[]) {
-    const credentials = isSignedIn ? ((await getCredentials()) ?? {}) : await signIn();
-    isSignedIn = true;
+    // Before the first time the store may still be another test's.
+    const credentials = (hasBegun && (await getCredentials())) || (await signIn());
+    hasBegun = true;
     const store = startStore(...epics);
     store.dispatch(updateCredentialsAction(credentials));
     return store;

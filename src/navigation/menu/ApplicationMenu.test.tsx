@@ -2,9 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
-import type { AppAction } from '#/state/actions';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
-import { loadRedeemedOffersAction } from '#/state/actions/rewards/rewards';
 import {
   type AppPreferences,
   getAppPreferenceSuccessAction,
@@ -18,12 +16,8 @@ vi.mock('#/platform/phoneAnalytics', { spy: true });
 
 const preference = (preferenceCategory: string, description: string) => ({ preferenceCategory, description });
 
-function openMenu(
-  { isSignedIn = true, ...preferences }: AppPreferences & { isSignedIn?: boolean } = {},
-  ...before: AppAction[]
-) {
+function openMenu({ isSignedIn = true, ...preferences }: AppPreferences & { isSignedIn?: boolean } = {}) {
   const store = startStore();
-  for (const action of before) store.dispatch(action);
   if (isSignedIn) store.dispatch(initializeSuccessAction({ authorized: true }));
   store.dispatch(getAppPreferenceSuccessAction(preferences));
   store.dispatch(loadCustomerHomeSuccessAction({ firstName: 'Ann', lastName: 'Hartley' }));
@@ -53,16 +47,6 @@ it('records a sign-out before it happens', () => {
   press('Sign Out');
   expect(vi.mocked(logEvent).mock.calls.map(([name]) => name)).toEqual(['settings', 'monitored_expected_errors']);
   expect(dispatched).toEqual([{ type: 'LOGOUT', authStatusResponse: undefined }]);
-});
-
-it.each([
-  ['as long as a register takes it', {}, true],
-  ['but not once it has been scanned', { isScanned: true }, false],
-])('asks whoever has an active reward before they sign out, %s', (_, fields, isAsked) => {
-  const offer = { offerId: 'a', redemptionExpirationTime: new Date(Date.now() + 3_600_000).toISOString(), ...fields };
-  const dispatched = openMenu({}, loadRedeemedOffersAction([offer]));
-  press('Sign Out');
-  expect(dispatched.map(({ type }) => type)).toEqual([isAsked ? 'OPEN_MODAL' : 'LOGOUT']);
 });
 
 it.each([

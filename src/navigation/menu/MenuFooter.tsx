@@ -7,20 +7,14 @@ import { getFullAppVersion } from '#/foundation/routeHelpers';
 import { gap, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { trackExpectedError } from '#/state/analytics/interactions';
-import { useAppSelector } from '#/state/hooks';
-import { isScannable } from '#/state/reducers/rewards/redeemedOffers';
 import type { Links } from '#/state/reducers/session/sessionState';
 import type { MenuActions } from './menuActions';
 import { menuPages } from './menuPages';
 import { settingAnalytics } from './menuTracks';
 
-type Props = Pick<MenuActions, 'goToUrl' | 'deleteAccountModal' | 'logout' | 'askBeforeLogout'> & { links: Links };
+type Props = Pick<MenuActions, 'goToUrl' | 'deleteAccountModal' | 'logout'> & { links: Links };
 
-export function MenuFooter({ links, goToUrl, deleteAccountModal, logout, askBeforeLogout }: Props) {
-  // Only this phone has its barcode, and forgets it with its customer.
-  const hasActiveReward = useAppSelector(({ redeemedRewards }) =>
-    redeemedRewards.activeRedeemedOffers.some(isScannable),
-  );
+export function MenuFooter({ links, goToUrl, deleteAccountModal, logout }: Props) {
   const openPrivacyPolicy = () => {
     settingAnalytics('privacy_policy');
     goToUrl(menuPages.privacy(links));
@@ -63,7 +57,7 @@ export function MenuFooter({ links, goToUrl, deleteAccountModal, logout, askBefo
       <Text style={styles.version} testID={getTestID('app-version-text')}>
         {getFullAppVersion()}
       </Text>
-      <OutlinedButton onPress={hasActiveReward ? () => askBeforeLogout(signOut) : signOut} testID="signOut_btn">
+      <OutlinedButton onPress={signOut} testID="signOut_btn">
         Sign Out
       </OutlinedButton>
     </View>

@@ -4,7 +4,7 @@ import { DeleteAccountWarning, MODAL_DISPLAY_MODE } from '#/foundation/constants
 import { backAction, navigateAction, to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import { deleteCustomerAccountAction, getCustomerAccountAction } from '#/state/actions/account/customerAccount';
-import { type Deed, openModalAction } from '#/state/actions/app/modal';
+import { openModalAction } from '#/state/actions/app/modal';
 import { logoutAction } from '#/state/actions/session/logout';
 import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
 
@@ -13,14 +13,6 @@ const goTo = (routeName: RouteName) => () => navigateAction(to(routeName));
 export const menuActions = {
   dismiss: () => backAction(),
   logout: () => logoutAction(),
-  askBeforeLogout: (action: Deed) =>
-    openModalAction('CONFIRMATION_MODAL', {
-      action,
-      title: 'You Have an Active Reward',
-      content: 'It hasn’t been scanned yet. If you sign out now, it is gone, and so are its points.',
-      dismissText: 'Stay',
-      closeText: 'Sign Out',
-    }),
   getCustomerAccountInfo: getCustomerAccountAction,
   goToPaymentMethodsLanding: goTo('PaymentMethodsLanding'),
   goToTransactionHistoryLanding: goTo('TransactionHistoryLanding'),

@@ -8,8 +8,8 @@ import { trueNow } from '#/foundation/phoneClock';
 import { getStoreState } from '#/state/storeRef';
 
 /** Each customer has keys of their own: the next one on this phone has nothing to do with the wish. */
-export const keyOf = (name: string) =>
-  `${PlainLocalStorage.UNANSWERED}-${getStoreState()?.session.credentials.customerId}-${name}`;
+export const keyOf = (name: string, customerId = getStoreState()?.session.credentials.customerId) =>
+  `${PlainLocalStorage.UNANSWERED}-${customerId}-${name}`;
 
 /** Never fails: a wish that the phone can't keep is sent all the same. */
 export const rememberSent = (name: string, what: object): Promise<void> =>

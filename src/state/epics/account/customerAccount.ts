@@ -23,6 +23,7 @@ import type { Epic, On } from '#/state/epics/runner';
 import { closeVisit, unlessLeft } from '#/state/epics/visit';
 import type * as service from '#/state/services/account/customerAccount';
 import { toCustomerProps } from '#/state/services/account/preferences';
+import { forgetRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
 import { clearUserInfo } from '#/state/services/session/credentials';
 import type { RootState } from '#/state/storeRef';
 import { reportSignOut } from './reportSignOut';
@@ -99,6 +100,7 @@ export const createDeleteCustomerAccountEpic =
           mergeMap(() => {
             reportSignOut('account-deleted', 'createDeleteCustomerAccountEpic');
             resetLocalAnalytics().catch(() => {});
+            forgetRedeemedOffers();
             clearUserInfo();
             return [account.deleteCustomerAccountSuccessAction(), logoutSuccessAction()];
           }),

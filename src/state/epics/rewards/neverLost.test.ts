@@ -1,7 +1,9 @@
 import { merge, Subject, takeUntil } from 'rxjs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { signOutHere } from '#/app-entry-point/startUp';
 import { OfflineModeTrigger, PlainLocalStorage } from '#/foundation/constants';
 import { setPlainItem } from '#/foundation/localStorage';
+import { phone } from '#/platform/phone';
 import type { AppAction } from '#/state/actions';
 import { closeModalAction } from '#/state/actions/app/modal';
 import { setOnlineAction } from '#/state/actions/app/network';
@@ -187,6 +189,19 @@ describe.each(deeds)('%s', (_, path, findActions) => {
     const before = await openApp();
     meetMishap(path, mishap);
     for (const action of findActions(before)) before.dispatch(action);
+    await sandbox.letPass(1);
+    before.close();
+    const app = await openApp();
+    await sandbox.letPass(SETTLED);
+    expect(await readScreen(app)).toEqual(readBook());
+  });
+
+  it.each(['goes well', 'loses its answer', 'never arrives'])('that %s outlives a sign-out', async name => {
+    const before = await openApp();
+    meetMishap(path, mishaps[name] ?? lost);
+    for (const action of findActions(before)) before.dispatch(action);
+    await sandbox.letPass(1);
+    signOutHere();
     await sandbox.letPass(1);
     before.close();
     const app = await openApp();
@@ -476,7 +491,13 @@ it.each([
   expect((await readScreen(app)).points).toBe(500);
 });
 
-it.each([200, 0])('shows the %i points that are left after the gateway has said that it isn’t enough', async left => {
+it.each([
+  ['android', 200],
+  ['android', 0],
+  ['ios', 200],
+  ['ios', 0],
+] as const)('shows on %s the %i points that are left after the gateway has called them too few', async (os, left) => {
+  vi.spyOn(phone, 'os', 'get').mockReturnValue(os);
   const app = await openApp();
   spendPoints(sandbox.world.rewards.get('100021')?.points ?? [], 1200 - left);
   app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
@@ -495,9 +516,8 @@ it('finds the price of an offer whose answer was lost, though an order has broug
   expect(await readScreen(app)).toEqual(readBook());
 });
 
-it.each([coffee, refill])(
-  'has %s though the network has sent the wish twice, and the gateway has refused the second',
-  async id => {
+describe('an offer that the gateway refuses, for it was activated a moment before,', () => {
+  const redeem = async (id: string) => {
     const app = await openApp();
     // Enough for one.
     spendPoints(sandbox.world.rewards.get('100021')?.points ?? [], 800);
@@ -505,11 +525,29 @@ it.each([coffee, refill])(
     meetMishap(REDEEM, pass => pass().then(pass));
     app.dispatch(rewardInStoreRedemptionAction(findOffer(app, id)));
     await sandbox.letPass(5);
+    return app;
+  };
+
+  it.each([coffee, refill])('is there on an iPhone, which may have sent the wish twice: %s', async id => {
+    vi.spyOn(phone, 'os', 'get').mockReturnValue('ios');
+    const app = await redeem(id);
     expect(app.getState().modal.isActive).toBe(false);
     expect(await readScreen(app)).toEqual(readBook());
     expect(countPaid()).toBe(1);
-  },
-);
+  });
+
+  it.each([
+    [coffee, { title: 'Not Enough Points' }, 50],
+    [refill, { description: 'This reward is no longer there.' }, 400],
+  ])('was used by another phone where this is an Android: %s', async (id, words, points) => {
+    const app = await redeem(id);
+    expect(app.getState().modal).toMatchObject({ modalName: 'ERROR_MODAL', modalProps: words });
+    expect(getSpendablePoints(app.getState())).toBe(points);
+    expect(idsOf(app.getState().rewards.bonusOffers)).not.toContain(id);
+    await sandbox.letPass(SETTLED);
+    expect(await readScreen(app)).toMatchObject({ points, active: [] });
+  });
+});
 
 it('asks once more for the barcode of a bonus offer that was lost with the answer', async () => {
   sandbox.world.isForgetful = false;

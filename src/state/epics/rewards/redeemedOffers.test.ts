@@ -2,6 +2,7 @@ import { of, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { OfflineModeTrigger, PlainLocalStorage } from '#/foundation/constants';
 import { getEncryptedStoredData } from '#/foundation/localStorage';
+import { comparePhoneClock } from '#/foundation/phoneClock';
 import { setOnlineAction } from '#/state/actions/app/network';
 import {
   loadRedeemedOffersAction,
@@ -11,6 +12,7 @@ import {
   setRedeemedRewardTimerStatusAction,
 } from '#/state/actions/rewards/redeemedOffer';
 import { getRewardsSuccessAction } from '#/state/actions/rewards/rewards';
+import { initializeSuccessAction } from '#/state/actions/session/appStart';
 import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
 import { reloadRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
 import type { offlineRewardsSync } from '#/state/services/rewards/rewards';
@@ -42,6 +44,7 @@ const refuse = (error: string) => throwError(() => ({ error, description: 'No' }
 
 describe('activated offers', () => {
   it('count while they last or wait for their report, and are kept in this order', async () => {
+    comparePhoneClock(new Date().toUTCString());
     expect(startWith(all).getState().redeemedRewards).toMatchObject({
       activeRedeemedOffers: [fries],
       expiredNotSyncedRedeemedOffers: [coffee],
@@ -115,6 +118,21 @@ describe('activated offers', () => {
     dispatch(loadRedeemedOffersAction([]));
     await reloadRedeemedOffers();
     expect(await readKept()).toEqual([fries]);
+  });
+
+  it('come back once an answer has told the time, though the clock was set past their end before the start', async () => {
+    const now = new Date();
+    const told = activated('told', 1, { isSynced: true });
+    vi.useFakeTimers({ toFake: ['Date'], now: now.getTime() + 2 * 3_600_000 });
+    const { dispatch, getState } = startWith([fries, told]);
+    dispatch(rewardInStoreRedemptionSuccessAction(activated('bagel', 1)));
+    expect(getState().redeemedRewards.activeRedeemedOffers).toMatchObject([{ offerId: 'bagel' }]);
+    await vi.waitFor(async () => expect(await readKept()).toHaveLength(3));
+
+    comparePhoneClock(now.toUTCString());
+    dispatch(initializeSuccessAction({ authorized: true }));
+    vi.useRealTimers();
+    expect(getState().redeemedRewards.activeRedeemedOffers).toMatchObject([fries, { offerId: 'bagel' }, told]);
   });
 
   it('run out one by one, also two of a kind', () => {

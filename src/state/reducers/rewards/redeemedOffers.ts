@@ -2,7 +2,7 @@
 
 import { OfferCouponRedemptionType } from '#/foundation/constants';
 import { isExpiredDate } from '#/foundation/dateUtils';
-import { trueNow } from '#/foundation/phoneClock';
+import { isTimeTold, trueNow } from '#/foundation/phoneClock';
 import type { Offer, RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
 import type { BonusOffer } from '#/state/actions/rewards/rewardOffer';
 
@@ -44,6 +44,10 @@ export const getActiveRedeemedOffers = (offers: RedeemedOffers) =>
 /** Leaves the expired offers that the gateway has yet to hear of; a scanned one has reached it through the store. */
 export const removeExpiredSyncedScannedRewards = (offers: RedeemedOffers) =>
   offers.filter(offer => hasExpired(offer) && !offer.isSynced && !offer.isScanned);
+
+/** Past their time, but only by a clock that somebody may have set: they aren't given up before an answer has told the time. */
+export const getDoubtfulOffers = (offers: RedeemedOffers) =>
+  isTimeTold() ? [] : offers.filter(offer => hasExpired(offer) && offer.isSynced && !offer.isScanned);
 
 /** Bonus offers cost no points. */
 export const getTotalSelectedPoints = (offers: RedeemedOffers) =>

@@ -24,10 +24,13 @@ import {
   SET_REDEEMED_REWARD_TIMER_STATUS,
   SET_REDEMPTION_CODES,
 } from '#/state/actions/rewards/redeemedOffer';
+import { GET_REWARDS_SUCCESS } from '#/state/actions/rewards/rewards';
+import { INITIALIZE_SUCCESS } from '#/state/actions/session/appStart';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { balanceOpenRedemptions } from './openRedemptions';
 import {
   getActiveRedeemedOffers,
+  getDoubtfulOffers,
   getOpenRedemptions,
   getTotalActiveNotSyncedPoint,
   getTotalSelectedPoints,
@@ -43,6 +46,8 @@ type RedeemedRewardsState = {
   expiredNotSyncedRedeemedOffers: RedeemedOffers;
   /** Offers of which nobody knows yet whether the gateway has activated them. */
   openRedemptions: RedeemedOffers;
+  /** Out of sight, and back once an answer has told the time and they still count. */
+  doubtfulOffers: RedeemedOffers;
   /** Points that are spent, though the gateway's balance still has them. */
   totalRedeemedNotSyncedPoints: number;
   isLoading: boolean;
@@ -53,6 +58,7 @@ const initialState: RedeemedRewardsState = {
   activeRedeemedOffers: [],
   expiredNotSyncedRedeemedOffers: [],
   openRedemptions: [],
+  doubtfulOffers: [],
   totalRedeemedNotSyncedPoints: 0,
   isLoading: false,
   error: null,
@@ -63,6 +69,7 @@ export const getAllRedeemedOffers = (state: RedeemedRewardsState): RedeemedOffer
   ...state.expiredNotSyncedRedeemedOffers,
   ...state.activeRedeemedOffers,
   ...state.openRedemptions,
+  ...state.doubtfulOffers,
 ];
 
 function sort(offers: RedeemedOffers) {
@@ -72,6 +79,7 @@ function sort(offers: RedeemedOffers) {
     activeRedeemedOffers,
     expiredNotSyncedRedeemedOffers,
     openRedemptions: getOpenRedemptions(offers),
+    doubtfulOffers: getDoubtfulOffers(offers),
     totalRedeemedNotSyncedPoints: getTotalActiveNotSyncedPoint([
       ...expiredNotSyncedRedeemedOffers,
       ...activeRedeemedOffers,
@@ -130,6 +138,10 @@ export function redeemedRewardsReducer(state = initialState, action: AppAction):
     }
     case LOAD_REDEEMED_REWARDS:
       return { ...state, ...sort(settle(state, action.redeemedOffers)), isLoading: false, error: null };
+    case INITIALIZE_SUCCESS:
+    case GET_REWARDS_SUCCESS:
+      // By now an answer has told the time.
+      return state.doubtfulOffers.length > 0 ? { ...state, ...sort(getAllRedeemedOffers(state)) } : state;
     case SELECT_OFFER_SUCCESS: {
       const price = action.isKnown ? 0 : getTotalSelectedPoints([action.offer]);
       return { ...state, ...balance(state, price), isLoading: false, error: null };

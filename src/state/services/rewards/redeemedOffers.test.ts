@@ -1,10 +1,12 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { PlainLocalStorage } from '#/foundation/constants';
-import { setPlainItem } from '#/foundation/localStorage';
+import { logoutClearUserData, setPlainItem, setSensitiveItem } from '#/foundation/localStorage';
+import { plainStorage } from '#/platform/plainStorage';
 import { loadRedeemedOffersAction, type RedeemedOffer } from '#/state/actions/rewards/rewards';
+import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { keepRedeemedOffersEpic } from '#/state/epics/rewards/redeemedOffers';
-import { signIn } from '#/state/store.testing';
-import { keepRedeemedOffers, reloadRedeemedOffers } from './redeemedOffers';
+import { createCredentials, signIn, startStore } from '#/state/store.testing';
+import { forgetRedeemedOffers, keepRedeemedOffers, recallRedeemedOffers, reloadRedeemedOffers } from './redeemedOffers';
 
 beforeEach(() => localStorage.clear());
 afterEach(() => localStorage.clear());
@@ -27,4 +29,52 @@ it.each([
   await store();
   await reloadRedeemedOffers();
   expect(getState().redeemedRewards.activeRedeemedOffers.map(({ offerId }) => offerId)).toEqual(offers);
+});
+
+it('holds on to what a full phone couldn’t keep', async () => {
+  const { dispatch, getState } = signIn({}, keepRedeemedOffersEpic);
+  await keepRedeemedOffers([offer('older')]);
+  const write = vi.spyOn(plainStorage, 'setItem').mockRejectedValue(new Error('full'));
+  dispatch(loadRedeemedOffersAction([offer('older'), offer('newer')]));
+  await reloadRedeemedOffers();
+  write.mockRestore();
+  expect(getState().redeemedRewards.activeRedeemedOffers).toHaveLength(2);
+});
+
+const signOut = async () => {
+  const clearing = logoutClearUserData();
+  startStore().dispatch(logoutSuccessAction());
+  await clearing;
+};
+
+it.each([
+  ['their customer signs in again', () => {}, '100021', [offer('kept')]],
+  ['an answer came too late', () => keepRedeemedOffers([]), '100021', [offer('kept')]],
+  ['somebody else signs in', () => {}, '100022', undefined],
+])('finds the offers of before a sign-out where %s', async (_, meanwhile, customerId, found) => {
+  signIn();
+  await keepRedeemedOffers([offer('kept')]);
+  await signOut();
+  expect(JSON.stringify(localStorage)).not.toContain('offerId');
+  await meanwhile();
+  signIn({ customerId });
+  expect(await recallRedeemedOffers()).toEqual(found?.map(({ offerId }) => expect.objectContaining({ offerId })));
+});
+
+it('keeps what was activated after a start without a network, when only the phone knows its customer', async () => {
+  await setSensitiveItem('credentials', createCredentials());
+  startStore();
+  await keepRedeemedOffers([offer('kept')]);
+  await signOut();
+  signIn();
+  expect(await recallRedeemedOffers()).toHaveLength(1);
+});
+
+it('keeps nothing for an account that was closed', async () => {
+  signIn();
+  keepRedeemedOffers([offer('kept')]);
+  forgetRedeemedOffers();
+  await signOut();
+  signIn();
+  expect(await recallRedeemedOffers()).toBeUndefined();
 });

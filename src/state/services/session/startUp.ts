@@ -14,6 +14,7 @@ import type { AnonymousUserToken, AppPreferences, StartUpRecord } from '#/state/
 import { guestTokenRequest } from '#/state/services/api/guestToken';
 import { getWithAuthentication, getWithAuthorization, post } from '#/state/services/apiClient';
 import { PLATFORM_WORD } from '#/state/services/app/device';
+import { recallRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
 import { noteArrival } from './arrivals';
 import { reAuthorize } from './tokenRefresh';
 
@@ -35,7 +36,7 @@ export { getNewRefreshToken, reAuthorize, updateRefreshToken } from './tokenRefr
 async function readStartUpRecord(): Promise<StartUpRecord> {
   const [notificationsPermission, redeemedOffers] = await Promise.all([
     getPlainItem<NotificationPermission>(PlainLocalStorage.NOTIFICATIONS_PERMISSION),
-    getEncryptedStoredData<readonly RedeemedOffer[]>(PlainLocalStorage.REDEEMED_OFFERS),
+    recallRedeemedOffers(),
   ]);
   return { notificationsPermission, redeemedOffers, authorized: true };
 }
@@ -115,7 +116,7 @@ async function readLocallyStoredData(): Promise<LocallyStoredData> {
     ifReadable(getEncryptedStoredData<RecentsAndFavoritesReply>(PlainLocalStorage.LOCAL_SAVED_ITEMS)),
     ifReadable(getPlainItem<readonly RetailMediaAdSet[]>(PlainLocalStorage.LOCAL_HOME_ADS)),
     ifReadable(getPlainItem<AppPreferences['preferences']>(PlainLocalStorage.LOCAL_PREFERENCES)),
-    ifReadable(getEncryptedStoredData<readonly RedeemedOffer[]>(PlainLocalStorage.REDEEMED_OFFERS)),
+    recallRedeemedOffers(),
     ifReadable(getEncryptedStoredData<RewardsResponse>(PlainLocalStorage.LOCAL_REWARDS)),
     // What of it has ended goes by the right time.
     recallPhoneClock(),
