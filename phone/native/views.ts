@@ -1,6 +1,6 @@
 import { jest } from '@jest/globals';
 import { Component, createElement, type ReactNode } from 'react';
-import { Dimensions, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Dimensions, Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { dropFocus, takeFocus } from './keyboard';
 
 type EventName = `on${string}`;
@@ -53,8 +53,9 @@ export class NativeView extends Component<Props> {
   readonly _nativeTag = tag++;
   _reactInternals?: Fiber;
   isGone = false;
-  /** What stands in a field, and how often somebody has typed there. */
+  /** What stands in a field, where its caret is, and how often somebody has typed there. */
   text = this.props.text ?? '';
+  caret = this.text.length;
   typed = 0;
 
   override render() {
@@ -70,7 +71,7 @@ export class NativeView extends Component<Props> {
 
   override componentDidUpdate({ text }: Props) {
     const { text: given = '', mostRecentEventCount = 0 } = this.props;
-    if (text !== given && mostRecentEventCount >= this.typed) this.text = given;
+    if (text !== given && mostRecentEventCount >= this.typed) this.write(given);
   }
 
   override componentWillUnmount() {
@@ -97,11 +98,33 @@ export class NativeView extends Component<Props> {
     });
   }
 
-  /** The customer presses a key. */
-  type(key: string) {
-    this.text += key;
+  /**
+   * The app writes the text anew. An iPhone's caret keeps its distance from the end, an Android's its share of the text; both
+   * stay at the end.
+   */
+  write(text: string) {
+    const { length } = this.text;
+    const caret = Math.min(this.caret, length);
+    if (text === this.text) return;
+    const share = Math.floor((caret * text.length) / (length || 1));
+    const isAtShare = Platform.OS === 'android' && caret < length;
+    this.caret = isAtShare ? share : Math.max(0, text.length - (length - caret));
+    this.text = text;
+  }
+
+  /** The customer presses a key, and the app has yet to hear of it. */
+  press(key: string) {
+    const isBackspace = key === 'Backspace';
+    const caret = Math.min(this.caret, this.text.length);
+    const before = this.text.slice(0, isBackspace ? Math.max(0, caret - 1) : caret) + (isBackspace ? '' : key);
+    this.text = before + this.text.slice(caret);
+    this.caret = before.length;
     this.typed += 1;
-    this.hear('onChange', { text: this.text, eventCount: this.typed });
+    return { text: this.text, eventCount: this.typed, selection: { start: this.caret, end: this.caret } };
+  }
+
+  type(key: string) {
+    this.hear('onChange', this.press(key));
   }
 
   get path(): NativeView[] {
@@ -153,8 +176,10 @@ export class NativeView extends Component<Props> {
     if (this.isGone) return;
     if (command === 'focus') takeFocus(this);
     if (command === 'blur') dropFocus(this);
-    const [typed, text] = args;
-    if (command === 'setTextAndSelection' && typeof text === 'string' && Number(typed) >= this.typed) this.text = text;
+    const [typed, text, start] = args;
+    if (command !== 'setTextAndSelection' || Number(typed) < this.typed) return;
+    if (typeof text === 'string') this.write(text);
+    if (Number(start) >= 0) this.caret = Number(start);
   }
 }
 

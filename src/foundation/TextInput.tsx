@@ -1,11 +1,17 @@
-import type { Ref } from 'react';
-import { type TextInputProps as FrameworkProps, TextInput as FrameworkTextInput, StyleSheet } from 'react-native';
-import { keepCaret } from '#/platform/caret';
+import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type TextInputProps as FrameworkProps,
+  TextInput as FrameworkTextInput,
+  StyleSheet,
+  type TextInputChangeEvent,
+} from 'react-native';
+import { findCaret, putCaret } from '#/platform/caret';
 import { fixedSize } from '#/platform/fixedSize';
+import { readEntry } from './formattedEntry';
 
 export type TextInputHandle = FrameworkTextInput;
 
-export type TextInputProps = FrameworkProps & {
+export type TextInputProps = Omit<FrameworkProps, 'onChange'> & {
   /** What is left of a text that was typed or pasted. `maxLength` counts that: a blank or a sign must not cost a digit. */
   clean?: (text: string) => string;
 };
@@ -13,18 +19,30 @@ export type TextInputProps = FrameworkProps & {
 type Props = TextInputProps & { ref?: Ref<TextInputHandle> };
 
 /** The app's text input: it keeps its size whatever the system's font-size setting. */
-export function TextInput({ style, clean, maxLength, onChangeText, ...props }: Props) {
-  function change(text: string) {
-    const kept = clean ? clean(text).slice(0, maxLength) : text;
-    if (kept !== text) keepCaret(text);
-    onChangeText?.(kept);
+export function TextInput({ ref, style, clean, maxLength, onChangeText, ...props }: Props) {
+  const field = useRef<TextInputHandle>(null);
+  useImperativeHandle(ref, () => field.current as TextInputHandle, []);
+  const [moved, setMoved] = useState<{ caret: number }>();
+  useLayoutEffect(() => {
+    if (moved) putCaret(field.current, moved.caret);
+  }, [moved]);
+
+  function change(event: TextInputChangeEvent) {
+    const { text } = event.nativeEvent;
+    if (!clean) return onChangeText?.(text);
+    const caret = findCaret(event);
+    const limited = (entry: string) => clean(entry).slice(0, maxLength);
+    const kept = readEntry({ text, caret, before: props.value ?? '', clean: limited });
+    if (kept.text !== text && caret < text.length) setMoved(kept);
+    onChangeText?.(kept.text);
   }
 
   return (
     <FrameworkTextInput
       {...props}
+      ref={field}
       maxLength={clean ? undefined : maxLength}
-      onChangeText={change}
+      onChange={change}
       style={[styles.unframed, style]}
       {...fixedSize}
     />

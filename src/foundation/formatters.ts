@@ -39,7 +39,9 @@ export function formatPhoneNumber(text: MaybeText): string | undefined {
 export function formatPhoneEntry(text: string): string {
   // The first ten digits of a number from abroad would be somebody else's.
   if (/\+\s*[2-9]/.test(text)) return '';
-  return formatPhoneNumber(getDigits(text).replace(/^1/, '').slice(0, 10)) ?? '';
+  // In a shorter number a 1 can stand first only while the digit before it is mended.
+  const digits = getDigits(text).replace(/^1(?=$|\d{10})/, '');
+  return formatPhoneNumber(digits.slice(0, 10)) ?? '';
 }
 
 /** "18005550100" is "1-800-555-0100". */

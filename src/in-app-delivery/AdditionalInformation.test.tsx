@@ -44,7 +44,7 @@ it.each([
 
 it('tells the driver what was chosen, in words where nothing was typed', () => {
   const store = open({ phoneNumber: '(785) 555-0142' });
-  fireEvent.change(screen.getByLabelText('Apartment/Building/Floor'), { target: { value: '4b' } });
+  fireEvent.change(screen.getByLabelText('Apartment/Building/Floor'), { target: { value: '4b ' } });
   fireEvent.click(screen.getByRole('radio', { name: 'Hand it to me' }));
   fireEvent.click(confirm());
   expect(store.dispatched).toMatchObject([
@@ -60,6 +60,13 @@ it('tells the driver what was chosen, in words where nothing was typed', () => {
       },
     },
   ]);
+});
+
+it('gives the driver the customer’s own words, without the blank that a keyboard puts behind them', () => {
+  const store = open({ phoneNumber: '7855550142' });
+  fireEvent.change(screen.getByLabelText('Delivery Instructions'), { target: { value: 'Ring twice ' } });
+  fireEvent.click(confirm());
+  expect(store.dispatched).toMatchObject([{ deliveryLocation: { deliveryInstructions: 'Ring twice' } }]);
 });
 
 it.each([

@@ -68,7 +68,7 @@ export function AdditionalInformationScreen({ navigation }: ScreenProps) {
       confirmDeliveryLocationAction({
         addressId: nearestStore.addressId,
         address,
-        secondaryAddress,
+        secondaryAddress: secondaryAddress.trim(),
         mobilePhoneNumber: phoneEntry.digits,
         receiveTextMessages,
         ...completeWishes({ deliveryInstructions, isContactlessDelivery }),

@@ -43,3 +43,11 @@ it.each([
   expect(field).toHaveProperty('value', shown);
   expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Submit' }).disabled).toBe(!isAllowed);
 });
+
+it('begins anew with a tip that is emptied at once', async () => {
+  const { user, field } = open(2);
+  await user.clear(field);
+  expect(field).toHaveProperty('value', '$0.00');
+  await user.keyboard('325');
+  expect(field).toHaveProperty('value', '$3.25');
+});

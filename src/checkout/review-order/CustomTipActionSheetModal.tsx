@@ -1,4 +1,4 @@
-import { type Ref, useReducer, useState } from 'react';
+import { type Ref, useReducer, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { useReturn } from '#/common/hooks/useReturn';
@@ -6,6 +6,7 @@ import type { DialogHandle } from '#/common/modal/dialogLayer';
 import { useDialogHandle } from '#/common/modal/useDialogHandle';
 import { getTipLimit } from '#/common/order/bill';
 import { colors } from '#/foundation/colors';
+import { hasOneMore } from '#/foundation/formattedEntry';
 import { getDigits, readAmount } from '#/foundation/formatters';
 import { tipPercentage } from '#/foundation/orderingHelpers';
 import { textStyles } from '#/foundation/scale';
@@ -21,8 +22,8 @@ const TYPED = /^\$\d*\.?\d*$/;
 const MOST_TO_TYPE = 9999.99;
 
 /** Digits come in from the right, as at a register. A pasted amount brings marks of its own, and takes the place of the last one. */
-function readTip(text: string, before: number) {
-  if (!TYPED.test(text)) return readAmount(text.replace(/^\$\d+\.\d\d/, '')) ?? before;
+function readTip(text: string, isTyped: boolean, before: number) {
+  if (!isTyped) return readAmount(text.replace(/^\$\d+\.\d\d/, '')) ?? before;
   const typed = Number(getDigits(text)) / 100;
   return typed > Math.max(MOST_TO_TYPE, before) ? before : typed;
 }
@@ -40,6 +41,7 @@ type Props = {
 export function CustomTipActionSheetModal({ ref, orderSubTotal, customTip, onSelectedCustomTip }: Props) {
   const dispatch = useAppDispatch();
   const [tip, setTip] = useState(Math.max(0, customTip));
+  const lastText = useRef('');
   const close = () => dispatch(closeActionSheetModalAction());
   useDialogHandle(ref, {});
 
@@ -47,6 +49,13 @@ export function CustomTipActionSheetModal({ ref, orderSubTotal, customTip, onSel
   useReturn(() => {
     if (phone.os === 'android') close();
   });
+
+  function change(text: string) {
+    // Behind an amount that was emptied at once, keys can come before the "$" stands there again.
+    const isTyped = text === '' || TYPED.test(text) || hasOneMore(text, lastText.current);
+    lastText.current = text;
+    setTip(before => readTip(text, isTyped, before));
+  }
 
   const limit = getTipLimit(orderSubTotal, tip);
   const submit = () => {
@@ -70,7 +79,7 @@ export function CustomTipActionSheetModal({ ref, orderSubTotal, customTip, onSel
         value={amount}
         selection={{ start: amount.length, end: amount.length }}
         onSelectionChange={putCaretLast}
-        onChangeText={text => setTip(readTip(text, tip))}
+        onChangeText={change}
         onSubmitEditing={submit}
         keyboardType="number-pad"
         autoFocus

@@ -16,8 +16,10 @@ export const chooseDropOff = (option: OrderDeliveryChoiceOption): DeliveryWishes
 });
 
 /** The driver always gets a word on what to do at the door. */
-export const completeWishes = (wishes: DeliveryWishes): DeliveryWishes =>
-  wishes.deliveryInstructions.trim() ? wishes : chooseDropOff(getDropOff(wishes));
+export function completeWishes(wishes: DeliveryWishes): DeliveryWishes {
+  const deliveryInstructions = wishes.deliveryInstructions.trim();
+  return deliveryInstructions ? { ...wishes, deliveryInstructions } : chooseDropOff(getDropOff(wishes));
+}
 
 type DeliveredOrder = Pick<OrderRecord, 'delivery' | 'hasAgeRestrictedMenuItems'>;
 

@@ -51,7 +51,7 @@ export function OrderHelpStep2Screen({ navigation }: ScreenProps) {
       orderHelpRequestAction({
         orderId,
         requestCategory: selectedCategory?.requestTypeId,
-        requestDescription: description,
+        requestDescription: description.trim(),
         requestTypeTitle,
         refundRequestedMenuItem,
       }),

@@ -36,7 +36,7 @@ it.each<[string, Call, string, Headers]>([
   ],
   [
     'what has a name in the menu',
-    () => searchForMenuItem('00571', 'mac & cheese'),
+    () => searchForMenuItem('00571', 'mac & cheese '),
     '/store/571/menu/menu-item?storeNumber=571&search=mac%20%26%20cheese',
     {},
   ],

@@ -48,7 +48,7 @@ export function searchForMenuItem(sentStoreNumber: string, search: string) {
     get<MenuSearchReply>({
       url: `${url}${buildQueryString([
         ['storeNumber', storeNumber],
-        ['search', search],
+        ['search', search.trim()],
       ])}`,
       headers: { 'X-D-Token': token, ruvoAppVersion: APP_VERSION },
     }),
