@@ -279,6 +279,21 @@ it('activates no reward for whoever taps twice on the way to its question', asyn
   expect((await sandbox.readRewards()).activations).toEqual([]);
 });
 
+it('activates none for whoever taps again a second after the question has begun to come', async () => {
+  const { page, sandbox } = await openApp({ hasOwnClock: true });
+  await signIn(page);
+  await onTop(page.getByRole('button', { name: /^Free refill/ })).click();
+  const tap = await aimAt(named(page, 'Redeem In-Store'), 0.9);
+  await holdTime(page);
+  await tap();
+  await passTimeUntil(page, () => named(page, 'Yes').isVisible());
+  await page.clock.runFor(1050);
+  await tap();
+  await letTimePass(page);
+  await named(page, 'Yes').click({ trial: true });
+  expect((await sandbox.readRewards()).activations).toEqual([]);
+});
+
 /** Taps the first of some buttons, and again a moment after the next one has moved up. */
 async function tapTwice(buttons: Locator) {
   const page = buttons.page();

@@ -4,6 +4,7 @@ import { scaledSize } from '#/foundation/layout';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { PageHeading } from '#/platform/pageHeading';
+import { useNews } from '#/platform/secondTap';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 import { PanelButton } from '../buttons/PanelButton';
 
@@ -31,10 +32,11 @@ export const DialogBody = ({ style, hasOwnScroll = false, children }: BodyProps)
 
 type AnswersProps = { isRow?: boolean; style?: StyleProp<ViewStyle>; children: ReactNode };
 
-/** What ends the dialog, one below the other or side by side. */
-export const DialogAnswers = ({ isRow = false, style, children }: AnswersProps) => (
-  <View style={[styles.answers, isRow && styles.row, style]}>{children}</View>
-);
+/** What ends the dialog, one below the other or side by side. In a sheet they can take the place of others. */
+export function DialogAnswers({ isRow = false, style, children }: AnswersProps) {
+  useNews();
+  return <View style={[styles.answers, isRow && styles.row, style]}>{children}</View>;
+}
 
 /** What screen readers call a dialog and a sheet: the text with this id in it. */
 export const DIALOG_NAME_ID = 'dialog_name';

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { noteNews } from '#/platform/secondTap';
 
 const GROW_MS = 250;
 
@@ -10,7 +11,9 @@ export function GrowingView({ children }: { children: ReactNode }) {
 
   function follow({ nativeEvent }: LayoutChangeEvent) {
     const toValue = nativeEvent.layout.height;
-    if (isMeasured) return Animated.timing(height, { toValue, duration: GROW_MS, useNativeDriver: false }).start();
+    if (isMeasured) {
+      return Animated.timing(height, { toValue, duration: GROW_MS, useNativeDriver: false }).start(noteNews);
+    }
     height.setValue(toValue);
     setIsMeasured(true);
   }

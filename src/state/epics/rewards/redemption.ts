@@ -14,6 +14,7 @@ import {
 } from 'rxjs';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { type ApiError, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
+import { phone } from '#/platform/phone';
 import type { AppAction } from '#/state/actions';
 import { closeActionSheetModalAction, openModalAction } from '#/state/actions/app/modal';
 import {
@@ -32,6 +33,7 @@ import { toActiveRewards, toOfflineRewards } from '#/state/actions/rewards/ways'
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { keepBusy } from '#/state/epics/keepBusy';
+import { look } from '#/state/epics/lookAgain';
 import type { Epic, On } from '#/state/epics/runner';
 import { watchPlace } from '#/state/epics/visit';
 import { followWhenBack } from '#/state/epics/whileAway';
@@ -164,9 +166,12 @@ function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Redemption, on:
           isAwaited: true,
           confirmText: isShownInPlace ? 'Ok' : 'OK',
         });
-        if (!isRefused(error)) return concat(of(rewardRedemptionVoidAction(wish)), told);
         reportRefusal(error, offer, getState());
-        return settle({ ...endIfOver(wish, error), isRefused: true }, () => told, told);
+        // An iPhone may send a request again by itself, and what is refused then has just been booked. Android sends it once.
+        if (isRefused(error) && phone.os === 'ios') {
+          return settle({ ...endIfOver(wish, error), isRefused: true }, () => told, told);
+        }
+        return concat(of(rewardRedemptionVoidAction(wish)), told, look([reloadRewards]));
       }),
     );
     return concat(of(rewardRedemptionSentAction(wish)), answer.pipe(keepBusy(on, getState, isThere)));

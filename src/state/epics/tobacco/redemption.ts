@@ -1,15 +1,20 @@
-import { catchError, from, map, of, retry, throwError, timer } from 'rxjs';
+import { catchError, concat, from, map, of, retry, throwError, timer } from 'rxjs';
 import { dialogError, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
-import { rewardInStoreRedemptionSuccessAction } from '#/state/actions/rewards/rewards';
-import { TOBACCO_REWARDS_REDEMPTION, tobaccoRewardRedemptionFailureAction } from '#/state/actions/tobacco/tobacco';
+import { type RedeemedOffer, rewardInStoreRedemptionSuccessAction } from '#/state/actions/rewards/rewards';
+import {
+  getTobaccoRewardsAction,
+  TOBACCO_REWARDS_REDEMPTION,
+  tobaccoRewardRedemptionFailureAction,
+} from '#/state/actions/tobacco/tobacco';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { keepBusy } from '#/state/epics/keepBusy';
+import { look } from '#/state/epics/lookAgain';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import { sayThatItEnded } from '#/state/epics/rewards/offerEnds';
 import type { Epic } from '#/state/epics/runner';
 import { watchPlace } from '#/state/epics/visit';
 import { isOver } from '#/state/reducers/rewards/offerEnds';
-import { nameOffer } from '#/state/reducers/rewards/redeemedOffers';
+import { isScannable, nameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import { mayBeDone } from '#/state/services/api/lostAnswers';
 import { createRedeemedOffer } from '#/state/services/rewards/redemption';
 import type { tobaccoRewardRedemption } from '#/state/services/tobacco/tobaccoRewards';
@@ -27,39 +32,43 @@ const USED: readonly unknown[] = [ErrorMapping.REWARD_NOT_FOUND, ErrorMapping.LO
 
 /**
  * Activates an offer for adults. That costs no points, so it is asked for again when the answer is lost. If the gateway then says
- * that the offer is used, the first request was heard. The barcode is known from the offer itself.
+ * that the offer is used, the first request was heard, unless what that activated has run out. The barcode is known from the offer
+ * itself.
  */
 export const createTobaccoRewardRedemptionEpic =
   (redeem: typeof tobaccoRewardRedemption): Epic =>
   (on, getState) => {
-    const unheard = new Set<string>();
+    const unheard = new Map<string, RedeemedOffer>();
     return oneAtATime(on, TOBACCO_REWARDS_REDEMPTION, ({ offer, storeNumber }) => {
       if (isOver(offer)) return from(ended);
       // Its time runs from the first request on, whichever is answered.
       const activated = { ...createRedeemedOffer(offer, true), barcode: offer.couponCode || offer.barcode || '' };
       const name = nameOffer(offer);
       return redeem(offer, storeNumber).pipe(
+        map(() => activated),
         catchError(failure => {
           const error = validateErrorWrapper(failure);
-          if (unheard.has(name) && USED.includes(error.error)) return of(null);
-          if (mayBeDone(error)) unheard.add(name);
+          const earlier = unheard.get(name);
+          if (earlier && isScannable(earlier) && USED.includes(error.error)) return of(earlier);
+          if (mayBeDone(error)) unheard.set(name, activated);
           throw failure;
         }),
         retry({
           count: 2,
           delay: error => (mayBeDone(validateErrorWrapper(error)) ? timer(PAUSE_MS) : throwError(() => error)),
         }),
-        map(() => {
+        map(redeemedOffer => {
           unheard.delete(name);
-          return rewardInStoreRedemptionSuccessAction(activated);
+          return rewardInStoreRedemptionSuccessAction(redeemedOffer);
         }),
         catchError(failure => {
           const error = validateErrorWrapper(failure);
-          return epicFailureActionErrorHandler(
+          const told = epicFailureActionErrorHandler(
             mayBeDone(error) ? notReady : error,
             tobaccoRewardRedemptionFailureAction,
             { isAwaited: true, confirmText: 'Ok' },
           );
+          return concat(told, look([getTobaccoRewardsAction(storeNumber)]));
         }),
         keepBusy(on, getState, watchPlace(getState)),
       );

@@ -70,6 +70,23 @@ describe('an offer for adults', () => {
     expect(readBook()).toHaveLength(1);
   });
 
+  it('that another phone has used since is gone, also for who has asked in vain an hour ago', async () => {
+    const { dispatch, getState } = await openApp();
+    dispatch(setSelectedTobaccoRewardStoreAction({ storeNumber }));
+    dispatch(getTobaccoRewardsAction(storeNumber));
+    sandbox.setNetwork((pass, { method }) => (method === 'PUT' ? lost() : pass()));
+    dispatch(tobaccoRewardRedemptionAction(offer, storeNumber));
+    await sandbox.letPass(3600);
+    sandbox.setNetwork(pass => pass());
+    const { offers } = sandbox.world.adultOffers;
+    sandbox.world.adultOffers.offers = offers.filter(({ offerId }) => offerId !== '6301');
+    dispatch(tobaccoRewardRedemptionAction(offer, storeNumber));
+    await sandbox.letPass(5);
+    expect(getState().modal.modalProps).toMatchObject({ description: 'This offer is no longer there.' });
+    expect(getState().redeemedRewards.activeRedeemedOffers).toEqual([]);
+    expect(getState().tobaccoLoyalty.tobaccoOffers).toHaveLength(offers.length - 1);
+  });
+
   it('lets the customer see that they wait, whatever else is loaded meanwhile', async () => {
     const { dispatch, getState } = await openApp();
     dispatch(tobaccoRewardRedemptionAction(offer, storeNumber));
