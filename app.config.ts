@@ -43,8 +43,7 @@ const config: ExpoConfig = {
   ios: {
     // Developers' pages are in the builds of this name alone.
     bundleIdentifier: RUVO_SETTINGS_FILE ? 'com.ruvo.app' : 'com.ruvo.app-dev',
-    // Apple takes text alone, and a file of settings may give a number.
-    buildNumber: String(settings.BUILD_NUMBER),
+    buildNumber: settings.BUILD_NUMBER,
     infoPlist: {
       LSApplicationQueriesSchemes: ['comgooglemaps', 'waze', 'message', 'googlegmail', 'ms-outlook'],
       NSCameraUsageDescription: CAMERA_USE,
@@ -52,6 +51,8 @@ const config: ExpoConfig = {
       NSPhotoLibraryAddUsageDescription: PICTURES_USE,
       NSPhotoLibraryUsageDescription: NO_USE,
       NSAppTransportSecurity: { NSAllowsLocalNetworking: true },
+      // Over the red launch picture. The app chooses for its pages.
+      UIStatusBarStyle: 'UIStatusBarStyleLightContent',
     },
   },
   android: {

@@ -63,6 +63,8 @@ async function openGallery(os: 'android' | 'ios') {
     gallery,
     dialog,
     sample,
+    expectFaultless: async (name: string) =>
+      expect.soft(await findFaults(gallery, '[role=dialog]'), `serious faults of ${name}`).toEqual([]),
     expectGone: async (name: string) => {
       await page.clock.fastForward(1000);
       await expect.poll(() => dialog.count(), { message: `${name} is gone` }).toBe(0);
@@ -90,28 +92,25 @@ it('leaves the movement to the browser, which goes on while the app is busy', as
   ]);
 });
 
-it.each(['android', 'ios'] as const)('ends every dialog by touch on %s, and none has a serious fault', async os => {
+it.each(['android', 'ios'] as const)('ends every dialog by touch on %s', async os => {
   const { gallery, sample, dialog, expectGone } = await openGallery(os);
   const shown = await gallery.getByRole('button', { name: /_MODAL$/ }).allTextContents();
   expect(shown.toSorted()).toEqual(names.toSorted());
 
-  const faults: Record<string, string[]> = {};
   for (const [name, answer] of answered) {
     await sample(name).tap();
     await dialog.waitFor();
-    const found = await findFaults(gallery, '[role=dialog]');
-    if (found.length > 0) faults[name] = found;
     await dialog.getByRole('button', { name: answer, exact: true }).tap();
     await expectGone(name);
   }
-  expect(faults).toEqual({});
 });
 
-it('ends every dialog by the hardware back button, but for one that waits', async () => {
-  const { page, sample, dialog, expectGone, pressBack } = await openGallery('android');
+it('ends every dialog by the hardware back button, but for one that waits, and none has a serious fault', async () => {
+  const { page, sample, dialog, expectFaultless, expectGone, pressBack } = await openGallery('android');
   for (const name of names) {
     await sample(name).tap();
     await dialog.waitFor();
+    await expectFaultless(name);
     await pressBack();
     if (name === 'REWARDS_LOADING_MODAL') {
       await page.clock.fastForward(1000);
@@ -122,14 +121,15 @@ it('ends every dialog by the hardware back button, but for one that waits', asyn
   }
 });
 
-it('leads the keyboard into every dialog and back, also on a phone without a back button', async () => {
-  const { page, sample, dialog, expectGone } = await openGallery('ios');
+it('leads the keyboard into every dialog and back, also on a phone without a back button, and none has a serious fault', async () => {
+  const { page, sample, dialog, expectFaultless, expectGone } = await openGallery('ios');
   for (const [name, answer] of answered) {
     await sample(name).press('Enter');
     await dialog.waitFor();
     expect(await dialog.evaluate(card => card.contains(document.activeElement)), `${name} has the focus`).toBe(true);
     await page.keyboard.press('Tab');
     expect(await dialog.evaluate(card => card.contains(document.activeElement)), `${name} keeps the focus`).toBe(true);
+    await expectFaultless(name);
     await dialog.getByRole('button', { name: answer, exact: true }).press('Enter');
     await expectGone(name);
     await expect

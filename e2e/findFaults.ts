@@ -3,7 +3,8 @@ import type { Frame, Page } from 'playwright-core';
 
 /** What keeps people from using an area, each fault with where it is. */
 export async function findFaults(page: Page | Frame, area = 'body') {
-  await page.evaluate(axe.source);
+  // Half a megabyte, which takes longer than the search itself.
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
   return page.evaluate<string[]>(`axe.run('${area}').then(({ violations }) =>
     violations
       .filter(({ impact }) => ['serious', 'critical'].includes(impact))

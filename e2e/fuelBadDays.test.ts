@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { chooseAmount, choosePump, openFuelTab } from './fuelUp';
-import { letGo, onTop, press } from './inUse';
+import { holdBack, letGo, onTop, press } from './inUse';
 import { openApp } from './openApp';
 
 const AUTHORIZE = '/paymentgateway/pg/v6/fuel/transactions/payment/authorize';
@@ -53,10 +53,11 @@ it('switches on one pump at most, for what the screen shows, whatever becomes of
 
   // Two taps, and the phone's back button while the pump takes its time. The session has run out besides.
   await sandbox.fail({ path: AUTHORIZE, status: 401 });
-  await sandbox.fail({ path: AUTHORIZE, delayMs: 1500 });
+  const turnOn = await holdBack(page, AUTHORIZE);
   await activate.dblclick();
   await page.getByText('Activating...').waitFor();
   await page.keyboard.press('Escape');
+  turnOn();
   await isOn.waitFor();
   expect(await readHeld(page)).toMatchObject([held]);
   await finish();
@@ -73,7 +74,7 @@ it('switches on one pump at most, for what the screen shows, whatever becomes of
 
   // The app is closed while the request is on its way.
   await prepare();
-  await sandbox.fail({ path: AUTHORIZE, delayMs: 1000 });
+  await sandbox.fail({ path: AUTHORIZE, delayMs: 10_000 });
   const sent = page.waitForRequest(request => request.url().endsWith(AUTHORIZE));
   await activate.click();
   await sent;

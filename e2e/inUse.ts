@@ -1,4 +1,4 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page, Route } from 'playwright-core';
 import { expect } from 'vitest';
 import { DelayValue } from '../src/foundation/constants/timing';
 
@@ -20,6 +20,24 @@ export async function press(page: Page, name: string) {
 }
 
 export const goBack = (page: Page) => onTop(page.getByTestId('back_button')).click();
+
+/** The next request to a path waits until the walk lets it go, however busy the machine is. */
+export async function holdBack(page: Page, path: string) {
+  let letGoOn = () => {};
+  const isFree = new Promise<void>(done => {
+    letGoOn = done;
+  });
+  const wait = (route: Route) => isFree.then(() => route.continue());
+  await page.route(({ pathname }) => pathname.endsWith(path), wait, { times: 1 });
+  return letGoOn;
+}
+
+/** From now on the page's own clock goes on only as far as the walk winds it, however busy the machine is. */
+export async function stopClock(page: Page) {
+  // It can only stop at a moment that hasn't passed when the page hears of it.
+  const soon = (await page.evaluate(() => Date.now())) + 5000;
+  await page.clock.pauseAt(soon);
+}
 
 /** The customer looks at something else, or comes back. */
 export const setShown = (page: Page, isShown: boolean) =>

@@ -10,7 +10,7 @@ import {
   TEST_CARD,
   waitForLetter,
 } from './creditCards';
-import { expectIdle, goBack, letGo, noteRequests, onTop, press } from './inUse';
+import { expectIdle, goBack, holdBack, letGo, noteRequests, onTop, press, stopClock } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -61,7 +61,7 @@ it.each([
 });
 
 it.each(onBoth)('sends and checks passcodes until one gets through: %s', async os => {
-  const { page, sandbox } = await openApp({ os });
+  const { page, sandbox } = await openApp({ os, hasOwnClock: true });
   await signIn(page);
   await openCreditCards(page);
   await sandbox.fail({ path: '/passwordless/start', ...BREAKS });
@@ -89,11 +89,13 @@ it.each(onBoth)('sends and checks passcodes until one gets through: %s', async o
   await field.click({ position: { x: 16, y: 28 } });
   await page.keyboard.press('Backspace');
   await expect.poll(() => field.inputValue()).toBe(code.slice(0, 4));
+  await stopClock(page);
   await field.fill(code);
   await page.getByText('Successfully Verified!').waitFor();
   // Who leaves now isn't taken to the form.
   await goBack(page);
-  await page.waitForTimeout(1500);
+  await page.clock.runFor(1500);
+  await page.clock.resume();
   expect(await page.getByTestId('add_cc_number').count()).toBe(0);
   await inAppCards(page).click();
   await page.getByTestId('add_cc_number').waitFor();
@@ -150,13 +152,14 @@ it.each(onBoth)('adds a card once, however often "Save" is tapped and whatever b
 });
 
 it('closes only its own form when the answer comes after the customer has left', async () => {
-  const { page, sandbox } = await openForm('android');
+  const { page } = await openForm('android');
   await fillInAppCard(page);
-  await sandbox.fail({ path: IN_APP_CARDS, delayMs: 2500 });
+  const letAnswerCome = await holdBack(page, IN_APP_CARDS);
   const answered = page.waitForResponse(`**${IN_APP_CARDS}`);
   await press(page, 'Save');
   await press(page, 'Close');
   await inAppCards(page).waitFor();
+  letAnswerCome();
   await answered;
   await letGo(page);
   await inAppCards(page).click({ trial: true });
@@ -217,11 +220,13 @@ it('keeps what was edited until the gateway has it, and leaves nobody’s page f
   expect(await nickname.inputValue()).toBe('Holidays');
   await letGo(page);
 
-  await sandbox.fail({ path: SAVED_CARD, delayMs: 2000, body: list });
+  await sandbox.fail({ path: SAVED_CARD, body: list });
+  const letAnswerCome = await holdBack(page, SAVED_CARD);
   const answered = page.waitForResponse(`**${SAVED_CARD}`);
   await press(page, 'Save');
   await press(page, 'Close');
   await goBack(page);
+  letAnswerCome();
   await answered;
   await letGo(page);
   await page.getByRole('button', { name: 'Manage Credit Cards' }).click({ trial: true });
@@ -296,10 +301,13 @@ it.each(onBoth)('has the rewards card ready for the register, whatever becomes o
   await press(page, 'Try Again');
   await page.getByText('PINNED TO FRONT').waitFor();
 
-  await sandbox.fail({ path: SCAN_TAB, delayMs: 2000, ...BREAKS });
+  await sandbox.fail({ path: SCAN_TAB, ...BREAKS });
+  const letAnswerCome = await holdBack(page, SCAN_TAB);
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByRole('tab', { name: 'Scan' }).click();
-  await rewardsCard.waitFor({ timeout: 1500 });
+  // Long before the app gives the gateway up.
+  await rewardsCard.waitFor({ timeout: 10_000 });
+  letAnswerCome();
   await expectIdle(page);
 });
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { checkOut, expectPaid, goOn, leaveBag, placeButton, reachReview, readBooks, readSum } from './checkOut';
-import { expectIdle, letGo, onTop, press } from './inUse';
+import { expectIdle, holdBack, letGo, onTop, press } from './inUse';
 
 type App = Awaited<ReturnType<typeof checkOut>>;
 
@@ -94,10 +94,11 @@ const mishaps: [string, (app: App) => Promise<number | undefined>][] = [
   [
     'the customer wants to go back meanwhile',
     async app => {
-      await app.sandbox.fail({ path: SUBMIT, delayMs: 3000 });
+      const letAnswerCome = await holdBack(app.page, '/submit');
       await whileSending(app, async () => {
         for (const _ of [1, 2, 3]) await app.page.keyboard.press('Escape');
       });
+      letAnswerCome();
       await isConfirmed(app);
     },
   ],

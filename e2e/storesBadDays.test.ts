@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { browseStores, choosePlace, storeCard } from './findStores';
-import { expectIdle, press } from './inUse';
+import { expectIdle, holdBack, press } from './inUse';
 import { openApp } from './openApp';
 
 const SEARCH = '/v6/application/store/home';
@@ -43,10 +43,12 @@ it('waits for a slow reply, and shows what there is of a half empty one', async 
   const app = await openApp();
   const { page, sandbox } = app;
   const body = { nearestStores: [null, {}, { storeNumber: '00571', deliveryOptions: [null] }], favoriteStores: null };
-  await sandbox.fail({ path: SEARCH, delayMs: 3000, body });
+  await sandbox.fail({ path: SEARCH, body });
+  const letAnswerCome = await holdBack(page, SEARCH);
   await browseStores(app);
   await press(page, 'While using the app');
   await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
+  letAnswerCome();
   await expect.poll(() => storeCard(page).innerText()).toContain('RUVO #571');
   await storeCard(page).click();
   await page.getByRole('heading', { name: '1020 Main Street' }).waitFor();
@@ -55,10 +57,12 @@ it('waits for a slow reply, and shows what there is of a half empty one', async 
 it('lets the customer go on after a reply that makes no sense', async () => {
   const app = await openApp();
   const { page, sandbox } = app;
-  await sandbox.fail({ path: SEARCH, delayMs: 1000, body: { nearestStores: 'none' } });
+  await sandbox.fail({ path: SEARCH, body: { nearestStores: 'none' } });
+  const letAnswerCome = await holdBack(page, SEARCH);
   await browseStores(app);
   await press(page, 'While using the app');
   await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
+  letAnswerCome();
   await expectIdle(page);
   await choosePlace(page, 'Larkmoor');
   await storeCard(page).waitFor();

@@ -4,7 +4,8 @@ import { takeFocus } from './native/keyboard';
 import { NativeView } from './native/views';
 
 type Control = ReturnType<typeof screen.getByRole>;
-type Place = { x: number; y: number };
+/** `at`: by the clock of `performance.now()`, and now if it isn't said. */
+type Place = { x: number; y: number; at?: number };
 
 /** The view that is drawn for it. */
 export function viewOf(control: Control): NativeView {
@@ -32,12 +33,13 @@ const lets = (view: NativeView, isTouched: boolean) =>
  * A finger comes down on a view and goes up again. Who gets the touch is settled as React Native settles it: whoever wants
  * it before all others, from the window on down, then whoever wants it from that view on up. Answers who got it.
  */
-export async function touch(target: NativeView, { x, y } = nextPlace()): Promise<NativeView | undefined> {
+export async function touch(target: NativeView, { x, y, at } = nextPlace()): Promise<NativeView | undefined> {
   const path = target.path;
   if (target.isGone || !path.every(view => lets(view, view === target))) return;
 
   const finger = () => {
-    const touch = { pageX: x, pageY: y, locationX: 5, locationY: 5, identifier: 0, timestamp: performance.now() };
+    const timestamp = at ?? performance.now();
+    const touch = { pageX: x, pageY: y, locationX: 5, locationY: 5, identifier: 0, timestamp };
     return { ...touch, touches: [touch], changedTouches: [touch] };
   };
   const tell = (view: NativeView | undefined, names: Parameters<NativeView['hear']>[0][]) => {

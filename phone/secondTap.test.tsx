@@ -8,16 +8,18 @@ import { beginGiftCard, fill, see, tap } from './walk';
 const SPOT = { x: 200, y: 800 };
 
 /** Whether it is pressed, and not what lies around it. */
-async function tapThere(name: string) {
+async function tapThere(name: string, at?: number) {
   const button = await screen.findByRole('button', { name, disabled: false });
   const view = viewOf(button);
-  return (await touch(view, SPOT)) === view;
+  return (await touch(view, { ...SPOT, at })) === view;
 }
 
 it('lets nobody buy a gift card by a second tap on the card that pays', async () => {
   await beginGiftCard();
-  expect(await tapThere('Select')).toBe(true);
-  expect(await tapThere('Continue')).toBe(false);
+  const first = performance.now();
+  expect(await tapThere('Select', first)).toBe(true);
+  // However long a busy machine takes to draw the page.
+  expect(await tapThere('Continue', first + 500)).toBe(false);
   await fill('Amount, in dollars', '20');
   await tap('Continue');
   await see('Your funds have been added to your card.');

@@ -13,6 +13,15 @@ const release = (settings: object) => {
   vi.stubEnv('RUVO_SETTINGS_FILE', file);
 };
 
+/** What the app makes of the settings. */
+async function startApp() {
+  vi.resetModules();
+  vi.doMock('#/platform/buildSettings', () => ({ buildSettings: readSettings() }));
+  vi.doMock('#/platform/phone', () => ({ phone: {} }));
+  vi.doMock('#/platform/statusBar', () => ({}));
+  return import('#/foundation/config');
+}
+
 beforeEach(() => release(live));
 afterEach(() => void vi.unstubAllEnvs());
 
@@ -30,11 +39,25 @@ it('has one version, whatever a file of settings has kept', () => {
   expect(readSettings().APP_VERSION).toBe(version);
 });
 
+it.each([true, false])('takes a number, and a switch that is %s, for what it says', async isOn => {
+  const switches = { DAYPART_ENABLED: isOn, FUEL_BURN_ENABLED: isOn, BRANCH_IO_TEST_MODE: isOn };
+  release({ ...live, ...switches, BUILD_NUMBER: 203, APP_STORE_ID: 1234567890 });
+  const app = await startApp();
+  expect(app.DAYPART_ENABLED).toBe(isOn);
+  expect(app.FUEL_BURN_ENABLED.toLowerCase()).toBe(String(isOn));
+  expect(app.BRANCH_IO_TEST_MODE === 'false').toBe(!isOn);
+  expect(app).toMatchObject({ BUILD_NUMBER: '203', APP_STORE_ID: '1234567890' });
+});
+
+it('refuses what is no setting, and takes null for none', () => {
+  release({ ...live, API_HOST: null });
+  expect(readSettings).toThrow(/lacks API_HOST$/);
+  release({ ...live, API_HOST: ['api.ruvo.example'], BFF_HOST: { live: 'bff.ruvo.example' } });
+  expect(readSettings).toThrow(/an object where a text belongs: API_HOST, BFF_HOST$/);
+});
+
 it('leaves nothing in a release that leads to a developer’s host, to nobody’s, or to a page that the gateway may lack', async () => {
-  vi.doMock('#/platform/buildSettings', () => ({ buildSettings: readSettings() }));
-  vi.doMock('#/platform/phone', () => ({ phone: {} }));
-  vi.doMock('#/platform/statusBar', () => ({}));
-  const app = await import('#/foundation/config');
+  const app = await startApp();
   expect(app.API_HOST_MG).toBe('https://live-API_HOST/v6');
   expect(Object.entries(app).filter(([, value]) => /\.example|-555-/.test(String(value)))).toEqual([]);
   const atTheGateway = Object.entries(app).filter(([, value]) => String(value).includes('live-API_HOST'));

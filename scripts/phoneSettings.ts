@@ -45,6 +45,15 @@ export const NEEDED_BY_A_RELEASE = [
   'SUPPORT_PHONE_NUMBER',
 ];
 
+/** The app reads texts, and JSON has numbers and switches as well: "TRUE" is on for every reader, "false" is off. */
+function readRelease(file: string): Settings {
+  const all = Object.entries<unknown>({ ...JSON.parse(readFileSync(file, 'utf8')) });
+  const given = all.filter(([, value]) => value !== null);
+  const odd = given.filter(([, value]) => typeof value === 'object').map(([key]) => key);
+  if (odd.length) throw new Error(`${file} has a list or an object where a text belongs: ${odd.join(', ')}`);
+  return Object.fromEntries(given.map(([key, value]) => [key, value === true ? 'TRUE' : String(value)]));
+}
+
 /** What the shell says: a release names its own file of settings, any other build talks to a sandbox. */
 function chooseSettings(): Settings {
   const { RUVO_SETTINGS_FILE, RUVO_SANDBOX_HOST = 'localhost:4100' } = process.env;
@@ -55,11 +64,7 @@ function chooseSettings(): Settings {
   );
   if (!RUVO_SETTINGS_FILE) return { ...sandboxSettings(RUVO_SANDBOX_HOST), ...fromEnvironment };
 
-  const settings = {
-    ...JSON.parse(readFileSync(RUVO_SETTINGS_FILE, 'utf8')),
-    ...fromEnvironment,
-    APP_VERSION: version,
-  };
+  const settings: Settings = { ...readRelease(RUVO_SETTINGS_FILE), ...fromEnvironment, APP_VERSION: version };
   const missing = NEEDED_BY_A_RELEASE.filter(key => !settings[key]);
   if (missing.length) throw new Error(`The release of ${RUVO_SETTINGS_FILE} lacks ${missing.join(', ')}`);
   return settings;
