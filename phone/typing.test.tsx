@@ -96,9 +96,16 @@ function Field({ kind, before }: { kind: FieldKind; before: string }) {
   return <FormField {...longest} kind={kind} label="Number" value={value} onEdit={setValue} />;
 }
 
-// The line shows the caret.
+// A line shows the caret.
+function openAt(line: string, kind: FieldKind = 'phone') {
+  render(<Field kind={kind} before={line.replace('|', '')} />);
+  const field = fieldOf('Number');
+  field.caret = line.indexOf('|');
+  return field;
+}
+const lineOf = ({ text, caret }: NativeView) => `${text.slice(0, caret)}|${text.slice(caret)}`;
+
 it.each<[string, FieldKind, string, string[], string]>([
-  ['another area', 'phone', '(785) |555-0123', [BACK, BACK, BACK, '9', '1', '3'], '(913|) 555-0123'],
   ['the first digit', 'phone', '(7|13) 555-0123', [BACK, '9'], '(9|13) 555-0123'],
   ['a digit too many', 'phone', '(785) 5|55-0123', ['9'], '(785) 5|55-0123'],
   ['two digits', 'phone', '(785) 555|-0123', [BACK, BACK, '6', '7'], '(785) 567|-0123'],
@@ -106,11 +113,31 @@ it.each<[string, FieldKind, string, string[], string]>([
   ['a card', 'creditCard', '4111 1|111 1111 1111', [BACK, '2'], '4111 2|111 1111 1111'],
   ['a card behind a blank', 'creditCard', '4111 |1111 1111 1111', [BACK, '2'], '4112| 1111 1111 1111'],
   ['a ZIP code', 'zip', '67|496', ['a', BACK, '8'], '68|496'],
+  ['nothing with Backspace at the start', 'phone', '(|785) 555-0123', [BACK, BACK], '|(785) 555-0123'],
+  ['nothing with a plus', 'phone', '(|785) 555-0123', ['+'], '|(785) 555-0123'],
 ])('mends %s in the middle of a number', async (_, kind, line, keys, mended) => {
-  render(<Field kind={kind} before={line.replace('|', '')} />);
-  const field = fieldOf('Number');
-  field.caret = line.indexOf('|');
+  const field = openAt(line, kind);
   await typeInTurn(field, keys);
-  expect(`${field.text.slice(0, field.caret)}|${field.text.slice(field.caret)}`).toBe(mended);
+  expect(lineOf(field)).toBe(mended);
   expect(told).toBe(field.text);
+});
+
+it.each(Object.entries(paces))('takes a digit for each Backspace over a sign, pressed %s', async (_, type) => {
+  const field = openAt('(785) |555-0123');
+  await type(field, [BACK, BACK, BACK, '9', '1', '3']);
+  expect([lineOf(field), told]).toEqual(['(913|) 555-0123', '(913) 555-0123']);
+});
+
+it('goes on at the start of a number after its selected area was deleted', async () => {
+  const field = openAt('(785) |555-0123');
+  field.text = field.text.slice(field.caret);
+  field.caret = 0;
+  await typeInTurn(field, ['', '9', '1', '3']);
+  expect(lineOf(field)).toBe('(913|) 555-0123');
+});
+
+it('puts the caret where the last of two keys at once left it', async () => {
+  const field = openAt('(785) 5|55-012');
+  await typeAtOnce(field, ['9', BACK]);
+  expect(lineOf(field)).toBe('(785) 5|55-012');
 });

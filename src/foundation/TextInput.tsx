@@ -5,9 +5,9 @@ import {
   StyleSheet,
   type TextInputChangeEvent,
 } from 'react-native';
-import { findCaret, putCaret } from '#/platform/caret';
+import { findCaret, isDeletedBehind, putCaret } from '#/platform/caret';
 import { fixedSize } from '#/platform/fixedSize';
-import { readEntry } from './formattedEntry';
+import { catchUp, readEntry } from './formattedEntry';
 
 export type TextInputHandle = FrameworkTextInput;
 
@@ -23,6 +23,7 @@ export function TextInput({ ref, style, clean, maxLength, onChangeText, ...props
   const field = useRef<TextInputHandle>(null);
   useImperativeHandle(ref, () => field.current as TextInputHandle, []);
   const [moved, setMoved] = useState<{ caret: number }>();
+  const last = useRef({ typed: '', shown: { text: '', caret: 0 } });
   useLayoutEffect(() => {
     if (moved) putCaret(field.current, moved.caret);
   }, [moved]);
@@ -30,10 +31,14 @@ export function TextInput({ ref, style, clean, maxLength, onChangeText, ...props
   function change(event: TextInputChangeEvent) {
     const { text } = event.nativeEvent;
     if (!clean) return onChangeText?.(text);
-    const caret = findCaret(event);
+    const before = props.value ?? '';
+    const caret = findCaret(event, before);
     const limited = (entry: string) => clean(entry).slice(0, maxLength);
-    const kept = readEntry({ text, caret, before: props.value ?? '', clean: limited });
-    if (kept.text !== text && caret < text.length) setMoved(kept);
+    const entry = catchUp({ text, caret }, last.current.typed, last.current.shown);
+    const kept = readEntry({ ...entry, before, clean: limited, isBackspace: !isDeletedBehind(event) });
+    last.current = { typed: text, shown: kept };
+    // Of two keys that came before anything was drawn, the last one tells.
+    setMoved(kept.text !== text && caret < text.length ? kept : undefined);
     onChangeText?.(kept.text);
   }
 

@@ -58,13 +58,28 @@ it.each([
   expect(field('Phone').value).toBe(shown);
 });
 
-it('lets a digit be mended in the middle of a number', async () => {
+// The line shows the caret.
+it.each([
+  ['{Backspace}', '(785|) 555-0100', '(78|5) 550-100'],
+  ['{Backspace}', '(785) |555-0100', '(78|5) 550-100'],
+  ['{Delete}', '(785|) 555-0100', '(785|) 555-0100'],
+])('mends a number with %s at %s', async (key, line, mended) => {
   render(<Example />);
   await userEvent.type(field('Phone'), '7855550100');
-  field('Phone').setSelectionRange(4, 4);
-  await userEvent.type(field('Phone'), '{Backspace}', { initialSelectionStart: 4, initialSelectionEnd: 4 });
+  const place = line.indexOf('|');
+  await userEvent.type(field('Phone'), key, { initialSelectionStart: place, initialSelectionEnd: place });
   await act(() => new Promise(done => setTimeout(done)));
-  expect([field('Phone').value, field('Phone').selectionStart]).toEqual(['(785) 550-100', 3]);
+  const { value, selectionStart } = field('Phone');
+  expect(`${value.slice(0, selectionStart ?? 0)}|${value.slice(selectionStart ?? 0)}`).toBe(mended);
+});
+
+it('takes what autofill writes while the caret is in another field', async () => {
+  render(<Example />);
+  await userEvent.type(field('Name'), 'Ann', { initialSelectionStart: 0 });
+  field('Name').setSelectionRange(1, 1);
+  fireEvent.change(field('Phone'), { target: { value: '785-555-0100 x12' } });
+  await act(() => new Promise(done => setTimeout(done)));
+  expect([field('Phone').value, field('Name').selectionStart]).toEqual(['(785) 555-0100', 1]);
 });
 
 it('shows what is stored anew, and keeps what has been typed', async () => {
