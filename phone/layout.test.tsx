@@ -1,4 +1,6 @@
-import { expect, it } from '@jest/globals';
+import { expect, it, jest } from '@jest/globals';
+import { cleanup, render, waitFor } from '@testing-library/react-native/pure';
+import { NativeModules } from 'react-native';
 import { viewOf } from './finger';
 import { type Box, type Drawn, layOut, type Size } from './native/layout';
 import { openApp, see, tap } from './walk';
@@ -7,7 +9,9 @@ import { openApp, see, tap } from './walk';
 const PAGES: [page: string, words: string | RegExp, ...taps: (string | RegExp)[]][] = [
   ['The first page', 'FIND A STORE', 'Sign In'],
   ['Notifications', 'Next', 'Next'],
-  ['Home', 'Your points', 'REWARDS'],
+  ['Home', 'Your points', 'Menu'],
+  ['The side menu', 'Personal Info', 'Close'],
+  ['Home again', 'Your points', 'REWARDS'],
   ['Rewards', 'Member Extras', 'SCAN'],
   ['Scan', 'Add a Gift Card', 'FUEL'],
   ['Fuel', 'Activate Pump in App', 'ORDER'],
@@ -64,6 +68,26 @@ function findFault(box: Box) {
   if (isCutOff(box, true)) return `${name}, ${inWords(box)} at ${Math.round(box.x)}, ${Math.round(box.y)}, is cut off`;
 }
 
+/** Whether the phone's clock is as light as what lies beneath it, or as dark. */
+function isClockLost(boxes: Box[]) {
+  const grounds = boxes.flatMap(({ style: { backgroundColor }, x, y, width }) => {
+    const isBeneath = x <= 40 && x + width > 40 && y <= 10;
+    return isBeneath && /^#/.test(String(backgroundColor)) ? [String(backgroundColor)] : [];
+  });
+  const [red = 0, green = 0, blue = 0] = (grounds.at(-1)?.match(/\w\w/g) ?? []).map(part => Number.parseInt(part, 16));
+  const isDark = red * 0.3 + green * 0.6 + blue * 0.1 < 128;
+  return isDark !== (jest.mocked(NativeModules.StatusBarManager.setStyle).mock.lastCall?.[0] === 'light-content');
+}
+
+/** It changes once the page has come. */
+const seeClock = () =>
+  waitFor(
+    async () => {
+      if (isClockLost(await layOut())) throw new Error('The clock can’t be read');
+    },
+    { timeout: 10_000 },
+  );
+
 it('has room for all that it shows, from the first page to an order', async () => {
   const faults = new Map<string, string>();
   openApp();
@@ -72,9 +96,19 @@ it('has room for all that it shows, from the first page to an order', async () =
     const boxes = await layOut();
     const isInSight = boxes.some(box => box.words && textOf(box) === textContent && !isCutOff(box, false));
     if (!isInSight) faults.set(`“${textContent}” is out of sight`, page);
+    await seeClock().catch(({ message }) => faults.set(message, page));
     // The page before lies beneath, with the same faults.
     for (const fault of boxes.map(findFault)) if (fault && !faults.has(fault)) faults.set(fault, page);
     for (const name of taps) await tap(name);
   }
   expect([...faults].map(([fault, page]) => `${page}: ${fault}`)).toEqual([]);
+});
+
+it('shows the last digits of the card that pays, however long its name is', async () => {
+  cleanup();
+  const { PayerRow } = await import('../src/pay/gift-cards/PayerRow');
+  const card = { creditCardID: 5000, creditCardDesc: 'Work, weekends, weddings', creditCardNumber: '4242' };
+  render(<PayerRow label="Reload using" card={card} invitation="" onPress={() => {}} />);
+  const digits = (await layOut()).filter(box => box.words && textOf(box) === 'xx4242');
+  expect(digits.map(findFault)).toEqual([undefined]);
 });

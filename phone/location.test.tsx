@@ -1,8 +1,9 @@
 import { expect, it } from '@jest/globals';
+import { Linking } from 'react-native';
 import { expected } from './complaints';
 import { questions, setAppState } from './native/appState';
 import { leave } from './outside';
-import { see, signIn, tap, type } from './walk';
+import { see, seeNoMore, signIn, tap, type } from './walk';
 
 expected.push(/^reported Error: Current location is unavailable/);
 
@@ -18,14 +19,36 @@ it('finds a store for fuel by its town for who refuses the location, and doesn�
   expect(questions).toEqual(['May Ruvo use the location?']);
 });
 
-it('lets the phone’s own switch be off until the customer looks for the phone', async () => {
-  Object.assign(leave, { isGiven: true, isOn: false });
-  questions.length = 0;
-  // From the phone's settings.
+/** The customer changes it in the phone's settings, and comes back. */
+function change(changed: Partial<typeof leave>) {
   setAppState('background');
+  Object.assign(leave, changed);
   setAppState('active');
+}
+
+it('lets the phone’s own switch be off until the customer looks for the phone', async () => {
+  questions.length = 0;
+  change({ isGiven: true, isOn: false });
   await tap('HOME');
   await tap('FUEL');
   await see('We don’t know yet where you are.');
   expect(questions).toEqual([]);
+});
+
+it('goes on by itself once the settings allow what was refused for good', async () => {
+  change({ isGiven: false, isOn: true });
+  await see('Unable to Locate Store');
+  Linking.openSettings = async () => change({ isGiven: true });
+  await tap(/^UPDATE/);
+  await see('Activate Pump in App');
+});
+
+it('leads at once to the settings who shares a rough location alone', async () => {
+  change({ isRough: true });
+  await see('Unable to Locate Store');
+  change({});
+  Linking.openSettings = async () => change({ isRough: false });
+  await tap('Select a Store to Start Fueling');
+  await tap('Use my current location');
+  await seeNoMore('Use my current location');
 });

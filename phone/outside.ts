@@ -20,7 +20,7 @@ export const tasks = new Map<string, Task>();
 export const fences = new Map<string, readonly Region[]>();
 
 /** What the customer lets the app know of where the phone is, and whether the phone's own switch lets anybody. */
-export const leave = { isGiven: true, isForAnyTime: true, isOn: true };
+export const leave = { isGiven: true, isRough: false, isForAnyTime: true, isOn: true };
 /** Where the phone is, for whoever watches it. */
 export const places = createListeners<[{ coords: object; timestamp: number }]>();
 

@@ -7,10 +7,15 @@ import { fences, leave, places } from '../outside';
 const MOST_QUESTIONS = Platform.OS === 'android' ? 2 : 1;
 let refusals = 0;
 
+const details = () =>
+  Platform.OS === 'android'
+    ? { android: { accuracy: leave.isRough ? 'coarse' : 'fine' } }
+    : { ios: { accuracy: leave.isRough ? 'reduced' : 'full' } };
+
 export const getForegroundPermissionsAsync = async () => ({
   granted: leave.isGiven,
-  canAskAgain: refusals < MOST_QUESTIONS,
-  android: { accuracy: 'fine' },
+  canAskAgain: leave.isGiven || refusals < MOST_QUESTIONS,
+  ...details(),
 });
 
 export async function requestForegroundPermissionsAsync() {
@@ -22,6 +27,7 @@ export async function requestForegroundPermissionsAsync() {
   return getForegroundPermissionsAsync();
 }
 
+// It doesn't say how exact the location is.
 const allowAnyTime = async () => ({ granted: leave.isForAnyTime, canAskAgain: true });
 export const getBackgroundPermissionsAsync = allowAnyTime;
 export const requestBackgroundPermissionsAsync = allowAnyTime;

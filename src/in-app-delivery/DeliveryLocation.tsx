@@ -15,6 +15,7 @@ import { getTestID } from '#/foundation/commonUtils';
 import { DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT } from '#/foundation/constants';
 import { gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { openSettings } from '#/platform/openSettings';
 import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import {
@@ -95,8 +96,8 @@ export function DeliveryLocationScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const search = useAppSelector(state => state.addressSearch);
   const hasDeliveryAddress = useAppSelector(state => state.home.hasDeliveryAddress === true);
-  const location = useLocationPermission(navigation);
-  const currentAddress = useCurrentAddress(location.isAllowed);
+  const isLocated = useLocationPermission(navigation);
+  const currentAddress = useCurrentAddress(isLocated);
   const { outcome, choose, forget } = useAddressChoice(navigation);
   const { text, setText, type } = useTypedAddress(navigation, forget);
   const { recentAddresses } = search;
@@ -141,14 +142,14 @@ export function DeliveryLocationScreen({ navigation }: ScreenProps) {
             <FailedNote>We couldn’t check this address. Please try again.</FailedNote>
           </View>
         )}
-        {!location.isAllowed && showsOtherWays && (
+        {!isLocated && showsOtherWays && (
           <TextButtonWithIcon
             source="locate"
             iconPosition="left"
             style={styles.locate}
             contentStyle={styles.locateText}
             color={colors.red}
-            onPress={location.changeInSettings}
+            onPress={openSettings}
             testID={getTestID('delivery_use_my_current_location')}
           >
             Use my current location
@@ -160,11 +161,9 @@ export function DeliveryLocationScreen({ navigation }: ScreenProps) {
           </View>
         )}
         {isTryingAgain && (
-          <InvalidDeliveryAddressInfo
-            isCurrentOrRecentAddressAvailable={location.isAllowed || recentAddresses.length > 0}
-          />
+          <InvalidDeliveryAddressInfo isCurrentOrRecentAddressAvailable={isLocated || recentAddresses.length > 0} />
         )}
-        {location.isAllowed && showsOtherWays && <CurrentLocation address={currentAddress} onSelect={chooseCurrent} />}
+        {isLocated && showsOtherWays && <CurrentLocation address={currentAddress} onSelect={chooseCurrent} />}
         {(showsRecent || isTryingAgain) && (
           <RecentAddressList
             recentAddress={recentAddresses}

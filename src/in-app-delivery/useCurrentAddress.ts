@@ -1,9 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { noop } from 'rxjs';
 import { useChange } from '#/common/hooks/useChange';
-import { RuvoAppState } from '#/foundation/constants';
 import { isPosition, type Position } from '#/foundation/distance';
-import { openSettings } from '#/platform/openSettings';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import {
@@ -17,31 +15,18 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { getGoogleGeocodeCurrentFormattedAddress } from '#/state/services/stores/places';
 import { validate } from './useAddressChoice';
 
-const { CHECK, REQUEST_PERMISSION } = LocationPermissionActionType;
-
-/** The right to know where the phone is. */
+/** Whether the phone may say where it is, which the customer is asked once. */
 export function useLocationPermission(navigation: Navigation) {
   const dispatch = useAppDispatch();
   const { didRequestLocationPermission, isLocationServicesEnabled } = useAppSelector(state => state.deviceSettings);
-  const ruvoAppState = useAppSelector(state => state.session.ruvoAppState);
-  const isInSettings = useRef(false);
 
   const ask = () => {
-    if (!didRequestLocationPermission) dispatch(deviceLocationPermissionAction(REQUEST_PERMISSION));
+    if (didRequestLocationPermission) return;
+    dispatch(deviceLocationPermissionAction(LocationPermissionActionType.REQUEST_PERMISSION));
   };
   useNavigationEvent(navigation, 'didFocus', ask);
   useChange(didRequestLocationPermission, ask);
-  useChange(ruvoAppState, now => {
-    if (now !== RuvoAppState.ACTIVE || !isInSettings.current) return;
-    isInSettings.current = false;
-    dispatch(deviceLocationPermissionAction(CHECK));
-  });
-
-  const changeInSettings = () => {
-    isInSettings.current = true;
-    openSettings();
-  };
-  return { isAllowed: isLocationServicesEnabled, changeInSettings };
+  return isLocationServicesEnabled;
 }
 
 export type CurrentAddress = { placeId: string; formattedAddress: string; location?: Position };

@@ -6,11 +6,6 @@ export type Permission = 'location' | 'backgroundLocation';
 /** "denied" can still be asked for; "blocked" only the phone's settings can change. */
 export type PermissionResult = 'granted' | 'denied' | 'blocked' | 'limited' | 'unavailable';
 
-const checks = {
-  location: Location.getForegroundPermissionsAsync,
-  backgroundLocation: Location.getBackgroundPermissionsAsync,
-};
-
 const requests = {
   location: Location.requestForegroundPermissionsAsync,
   backgroundLocation: Location.requestBackgroundPermissionsAsync,
@@ -21,15 +16,18 @@ const isRough = ({ android, ios }: Location.LocationPermissionResponse) =>
   android?.accuracy === 'coarse' || ios?.accuracy === 'reduced';
 
 function resultOf(answer: Location.LocationPermissionResponse): PermissionResult {
-  if (answer.granted && !isRough(answer)) return 'granted';
+  // An iPhone asks nobody for the exact location who shares a rough one, and Android soon no longer does.
+  if (answer.granted) return isRough(answer) ? 'blocked' : 'granted';
   return answer.canAskAgain ? 'denied' : 'blocked';
 }
 
-export const checkPermission = async (permission: Permission) => resultOf(await checks[permission]());
+/** Only looks, and asks nobody. */
+export async function checkPermission(permission: Permission): Promise<PermissionResult> {
+  const inUse = resultOf(await Location.getForegroundPermissionsAsync());
+  // What phones say of all other times leaves out how exact the location is.
+  if (permission === 'location' || inUse !== 'granted') return inUse;
+  return resultOf(await Location.getBackgroundPermissionsAsync());
+}
 
 /** Asks the customer, unless that is settled already. */
-export async function requestPermission(permission: Permission): Promise<PermissionResult> {
-  const answer = await requests[permission]();
-  // Phones say that they can ask for the exact location again, and don't, or soon no longer do.
-  return isRough(answer) ? 'blocked' : resultOf(answer);
-}
+export const requestPermission = async (permission: Permission) => resultOf(await requests[permission]());

@@ -77,7 +77,8 @@ it('gives up on a phone that never answers', async () => {
 
 it.each([
   ['granted', { granted: true, canAskAgain: true, android: { accuracy: 'fine' } }],
-  ['denied', { granted: true, canAskAgain: true, android: { accuracy: 'coarse' } }],
+  ['blocked', { granted: true, canAskAgain: true, android: { accuracy: 'coarse' } }],
+  ['blocked', { granted: true, canAskAgain: true, ios: { accuracy: 'reduced', scope: 'always' } }],
   ['denied', { granted: false, canAskAgain: true }],
   ['blocked', { granted: false, canAskAgain: false }],
 ] as const)('calls a permission %s', async (result, answer) => {
@@ -88,6 +89,24 @@ it.each([
     expires: 'never',
   });
   expect(await checkPermission('location')).toBe(result);
+});
+
+it('isn’t let to look at any time where it learns the place only roughly', async () => {
+  const { checkPermission } = await vi.importActual<typeof import('./permissions')>('./permissions.ts');
+  const allowed = {
+    granted: true,
+    canAskAgain: true,
+    status: Location.PermissionStatus.GRANTED,
+    expires: 'never',
+  } as const;
+  vi.mocked(Location.getBackgroundPermissionsAsync).mockResolvedValue(allowed);
+  for (const [accuracy, result] of [
+    ['coarse', 'blocked'],
+    ['fine', 'granted'],
+  ] as const) {
+    vi.mocked(Location.getForegroundPermissionsAsync).mockResolvedValueOnce({ ...allowed, android: { accuracy } });
+    expect(await checkPermission('backgroundLocation')).toBe(result);
+  }
 });
 
 it('leaves it to the settings when the customer was asked and shares a rough location', async () => {

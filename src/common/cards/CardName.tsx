@@ -18,9 +18,13 @@ export function CardName({ name, style }: Props) {
       <Text style={[style, styles.words]} numberOfLines={1}>
         {name.slice(0, digitsAt)}
       </Text>
-      <Text style={style}>{name.slice(digitsAt).trim()}</Text>
+      <Text style={[style, styles.digits]}>{name.slice(digitsAt).trim()}</Text>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ name: { flexShrink: 1, flexDirection: 'row', gap: 4 }, words: { flexShrink: 1 } });
+const styles = StyleSheet.create({
+  name: { flexShrink: 1, flexDirection: 'row', gap: 4 },
+  words: { flexShrink: 1 },
+  digits: { flexShrink: 0 },
+});

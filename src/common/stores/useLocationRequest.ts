@@ -1,5 +1,4 @@
-import { useRef } from 'react';
-import { LOCATION_PERMISSION_DISCLOSURE, LocationGrant, PlainLocalStorage, RuvoAppState } from '#/foundation/constants';
+import { LOCATION_PERMISSION_DISCLOSURE, LocationGrant, PlainLocalStorage } from '#/foundation/constants';
 import { setPlainItem } from '#/foundation/localStorage';
 import { showAlert } from '#/platform/alert';
 import { openSettings } from '#/platform/openSettings';
@@ -24,19 +23,11 @@ const SETTLED_GRANTS: readonly LocationGrant[] = [
 /** Asks for the phone's location, and once more when the permission was taken back. */
 export function useLocationRequest(navigation: Whereabouts) {
   const dispatch = useAppDispatch();
-  const ruvoAppState = useAppSelector(state => state.session.ruvoAppState);
   const settings = useAppSelector(state => state.deviceSettings);
-  const isInSettings = useRef(false);
   const request = () => dispatch(deviceLocationPermissionAction(LocationPermissionActionType.REQUEST_PERMISSION));
 
   useChange(settings.didRequestLocationPermission, didRequest => {
     if (!didRequest && navigation.isFocused()) request();
-  });
-  // What an Android customer has refused for good isn't looked at again by itself.
-  useChange(ruvoAppState, now => {
-    if (now !== RuvoAppState.ACTIVE || !isInSettings.current) return;
-    isInSettings.current = false;
-    dispatch(deviceLocationPermissionAction(LocationPermissionActionType.CHECK));
   });
 
   return {
@@ -54,7 +45,6 @@ export function useLocationRequest(navigation: Whereabouts) {
     /** For a customer who wishes it: by a question, or where that is settled in the phone's settings. */
     allowLocation() {
       if (!SETTLED_GRANTS.includes(settings.locationPermissionResult)) return offerLocationSwitch().then(request);
-      isInSettings.current = true;
       openSettings();
     },
   };

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { connect } from 'react-redux';
 import { MenuLink } from '#/common/buttons/MenuLink';
+import { useLightClock } from '#/common/headers/RedBand';
 import { colors } from '#/foundation/colors';
 import { sideMargin } from '#/foundation/scale';
 import type { ScreenProps } from '#/router/types';
@@ -29,6 +30,7 @@ type Props = ScreenProps & ReturnType<typeof mapState> & typeof menuActions;
 /** The side menu: whatever belongs to no tab. */
 export function ApplicationMenu(props: Props) {
   const { authorized, preferences, userMobileVersionUpgrade, firstName, lastName, dismiss } = props;
+  useLightClock(props.navigation);
   return (
     <SafeAreaView style={styles.screen} edges={['bottom']}>
       <MenuHeader name={authorized && firstName ? `${firstName} ${lastName}` : ''} onClose={dismiss} />

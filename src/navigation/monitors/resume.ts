@@ -1,12 +1,6 @@
 // What the app does when the customer comes back to it. It writes into the store by itself: its steps outlive any screen.
 import { firstValueFrom } from 'rxjs';
-import {
-  CredentialsValidatorPeriod,
-  LocationGrant,
-  OfflineModeTrigger,
-  RefreshTokenFlow,
-  RuvoAppState,
-} from '#/foundation/constants';
+import { CredentialsValidatorPeriod, OfflineModeTrigger, RefreshTokenFlow, RuvoAppState } from '#/foundation/constants';
 import {
   API_CALL_CATEGORY,
   APPLICATION_ACTION,
@@ -17,7 +11,6 @@ import {
 import { ServerApiErrorStatusCode } from '#/foundation/errors';
 import { getAppState } from '#/platform/appState';
 import { watchLifeSigns } from '#/platform/lifeSigns';
-import { phone } from '#/platform/phone';
 import { updateDistilApiTokenSuccessAction } from '#/state/actions/app/botDefence';
 import { hideLoadingAction, showLoadingAction } from '#/state/actions/app/common';
 import {
@@ -54,19 +47,15 @@ async function renewBotDefenceToken() {
 }
 
 /** The phone's settings may have changed while the app was away. Who has left again meanwhile is still to come back. */
-function markActive({ asksLocation }: { asksLocation: boolean }) {
+function markActive() {
   const dispatch = getDispatch();
   if (getAppState() !== RuvoAppState.BACKGROUND) dispatch(appStateUpdateAction(RuvoAppState.ACTIVE));
   dispatch(getDevicePaymentSettingsAction());
-  if (asksLocation) dispatch(deviceLocationPermissionAction(LocationPermissionActionType.CHECK));
+  dispatch(deviceLocationPermissionAction(LocationPermissionActionType.CHECK));
 }
 
-/** Android would ask a customer again who has refused for good. */
-const mayAskLocation = () =>
-  phone.os === 'ios' || getStoreState()?.deviceSettings.locationPermissionResult !== LocationGrant.BLOCKED;
-
 function completeRefreshTokenUpdate() {
-  markActive({ asksLocation: true });
+  markActive();
   getDispatch()(refreshTokenUpdateProgressAction(false));
   getDispatch()(hideLoadingAction());
 }
@@ -111,7 +100,7 @@ async function checkCredentials() {
   if (!isValidCredentials(credentials, CredentialsValidatorPeriod.THREE_MINUTES)) {
     return updateLocalRefreshToken(credentials);
   }
-  markActive({ asksLocation: mayAskLocation() });
+  markActive();
   getDispatch()(hideLoadingAction());
 }
 
@@ -125,6 +114,6 @@ export async function updateAppState() {
     getDispatch()(showLoadingAction());
     return checkCredentials();
   }
-  markActive({ asksLocation: mayAskLocation() });
+  markActive();
   if (isSignedIn()) getDispatch()(hideLoadingAction());
 }

@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react';
 import { throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
+import { phone } from '#/platform/phone';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { RouteParams, Screen } from '#/router/types';
 import { loadCurrentOrderSuccessAction } from '#/state/actions/bag/orderBag';
@@ -78,6 +79,20 @@ it('lets a lane customer go on only once the phone may tell of the arrival', asy
   open(OrderNextStepScreen, { from: 'orderingFlow', orderData: { ...order, orderType: 3 } });
   await wait(0);
   expect(screen.queryByRole('button', { name: 'Enable Location Services' })).not.toBeNull();
+});
+
+it('asks on an iPhone for the rest who shares the location only while the app is in use', async () => {
+  localStorage.setItem('ruvoPhonePermissions', JSON.stringify({ location: 'granted' }));
+  const os = vi.spyOn(phone, 'os', 'get').mockReturnValue('ios');
+  open(OrderNextStepScreen, { from: 'orderingFlow', orderData: { ...order, orderType: 3 } });
+  await wait(0);
+  press('Enable Location Services');
+  await wait(500);
+  press('All the time');
+  await wait(500);
+  expect(screen.queryByRole('button', { name: 'Got It!' })).not.toBeNull();
+  os.mockRestore();
+  localStorage.clear();
 });
 
 it.each([

@@ -20,9 +20,10 @@ export function useLaneAccess(navigation: Navigation) {
     // An iPhone says it in its own question.
     if (phone.os === 'android') await explain();
     trackEnableLocationServicesTap();
-    // The phone asks for all at once only whom it has never asked.
-    if ((await checkPermission('location')) !== 'denied') return openSettings();
-    await askForAlways();
+    // An iPhone also asks once whether what is allowed while the app is in use may be so always. Android has it in its settings.
+    const isNew = (await checkPermission('location')) === 'denied';
+    if (isNew || phone.os === 'ios') await askForAlways();
+    if (!isNew && (await checkPermission('backgroundLocation')) !== 'granted') return openSettings();
     look();
     await GeofenceManager.init();
   }

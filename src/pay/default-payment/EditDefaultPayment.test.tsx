@@ -43,3 +43,19 @@ it('asks whether to save what isn’t saved yet, and not what is just being save
   await goBack();
   expect(isAsked()).toBe(true);
 });
+
+it('takes back a choice that has gone on another phone, and saves nothing in its place', async () => {
+  const store = startStore();
+  drawScreen(store, <EditDefaultPaymentScreen navigation={createTestNavigation().navigation} />);
+  const tell = (...giftCard: object[]) =>
+    act(async () =>
+      store.dispatch(getPaymentMethodSuccessAction(parsePaymentMethodReply({ paymentMethods: { giftCard } }), false)),
+    );
+  const usual = { giftCardID: 5, paymentMethodId: 1, defaultFlag: true };
+  await tell(usual, { giftCardID: 6, paymentMethodId: 1 });
+  await userEvent.click(screen.getByRole('radio', { checked: false }));
+  await tell(usual);
+  expect(screen.queryByRole('radio', { checked: true })).not.toBeNull();
+  await userEvent.keyboard('{Escape}');
+  expect(store.dispatched.some(({ type }) => type === 'OPEN_MODAL')).toBe(false);
+});

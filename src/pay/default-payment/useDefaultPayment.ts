@@ -66,7 +66,9 @@ export function useDefaultPayment() {
   const groups = methods ? listPayWays(methods, means).map(withGoodWays) : [];
   const ways = groups.flatMap(group => group.ways);
   const stored = ways.findLast(({ isDefault }) => isDefault);
-  const chosen = choice ? ways.find(way => isSameWay(way, choice.way)) : stored;
+  const isNoneChosen = choice && !choice.way;
+  // What was chosen may have gone on another phone.
+  const chosen = isNoneChosen ? undefined : (ways.find(way => isSameWay(way, choice?.way)) ?? stored);
   const isUnchanged = isSameWay(chosen, stored);
 
   function choose(way: OwnPayWay) {

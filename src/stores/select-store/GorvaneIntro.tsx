@@ -4,6 +4,7 @@ import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context'
 import Svg, { Path } from 'react-native-svg';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { HeaderControl } from '#/common/headers/HeaderControl';
+import { useLightClock } from '#/common/headers/RedBand';
 import { Icon } from '#/common/pictures/Icon';
 import { LocalImage } from '#/common/pictures/LocalImage';
 import { colors } from '#/foundation/colors';
@@ -60,6 +61,7 @@ const Curve = () => (
 /** Tells what the drive-through lane is. */
 export function GorvaneIntroScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
+  useLightClock(navigation);
   // Some cameras reach further down.
   const lower = Math.max(0, useSafeAreaInsets().top - BAND_TOP);
   const handleClose = () => {

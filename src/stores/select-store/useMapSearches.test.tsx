@@ -2,10 +2,12 @@ import { act, renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { firstValueFrom, Subject } from 'rxjs';
 import { expect, it, vi } from 'vitest';
-import { checkPermission } from '#/platform/permissions';
+import { RuvoAppState } from '#/foundation/constants';
+import { checkPermission, requestPermission } from '#/platform/permissions';
 import type { PhonePosition } from '#/platform/phonePosition';
 import { getPhonePosition } from '#/platform/position';
 import { createTestNavigation } from '#/router/screen.testing';
+import { appStateUpdateAction } from '#/state/actions/session/session';
 import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
 import { startStore } from '#/state/store.testing';
 import { useMapSearches } from './useMapSearches';
@@ -16,15 +18,20 @@ vi.mock('#/platform/position');
 const phone = { latitude: 38.84, longitude: -97.61 };
 const town = { latitude: 38.7, longitude: -97.4 };
 
-async function open(choose: (searches: ReturnType<typeof useMapSearches>) => void) {
-  vi.mocked(checkPermission).mockResolvedValue('granted');
-  const fix = new Subject<PhonePosition>();
-  vi.mocked(getPhonePosition).mockReturnValue(firstValueFrom(fix));
+function draw() {
   const store = startStore();
   store.dispatch(setFromOrderFlowAction(false));
   const { result } = renderHook(() => useMapSearches(createTestNavigation().navigation), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
+  return { store, result };
+}
+
+async function open(choose: (searches: ReturnType<typeof useMapSearches>) => void) {
+  vi.mocked(checkPermission).mockResolvedValue('granted');
+  const fix = new Subject<PhonePosition>();
+  vi.mocked(getPhonePosition).mockReturnValue(firstValueFrom(fix));
+  const { store, result } = draw();
   await vi.waitFor(() => expect(getPhonePosition).toHaveBeenCalled());
   act(() => choose(result.current));
   await act(async () => fix.next({ coords: phone, timestamp: 0 }));
@@ -36,3 +43,33 @@ it('looks around the phone once that is found', async () => expect(await open(()
 
 it('stays with the place that the customer has chosen while the phone was being found', async () =>
   expect(await open(({ search }) => search(town))).toEqual([town]));
+
+it('asks once, and finds the phone when the customer comes back from having allowed it in the settings', async () => {
+  vi.mocked(getPhonePosition).mockResolvedValue({ coords: phone, timestamp: 0 });
+  vi.mocked(checkPermission).mockResolvedValue('denied');
+  vi.mocked(requestPermission).mockResolvedValue('denied');
+  const { store } = draw();
+  const comeBack = async () => {
+    for (const state of [RuvoAppState.BACKGROUND, RuvoAppState.ACTIVE])
+      await act(async () => store.dispatch(appStateUpdateAction(state)));
+  };
+  await vi.waitFor(() => expect(requestPermission).toHaveBeenCalledOnce());
+  await comeBack();
+  expect(requestPermission).toHaveBeenCalledOnce();
+  vi.mocked(checkPermission).mockResolvedValue('granted');
+  await comeBack();
+  await vi.waitFor(() => expect(store.getState().stores.currentLocation).toEqual(phone));
+});
+
+it('finds the phone once for who allows it, though the phone’s question leads the app away and back', async () => {
+  vi.mocked(getPhonePosition).mockClear().mockResolvedValue({ coords: phone, timestamp: 0 });
+  vi.mocked(checkPermission).mockResolvedValue('denied');
+  const answer = new Subject<'granted'>();
+  vi.mocked(requestPermission).mockReturnValue(firstValueFrom(answer));
+  const { store } = draw();
+  await act(async () => store.dispatch(appStateUpdateAction(RuvoAppState.BACKGROUND)));
+  vi.mocked(checkPermission).mockResolvedValue('granted');
+  await act(async () => answer.next('granted'));
+  await act(async () => store.dispatch(appStateUpdateAction(RuvoAppState.ACTIVE)));
+  expect(getPhonePosition).toHaveBeenCalledOnce();
+});

@@ -19,8 +19,8 @@ export function usePhonePosition(onFound: (place: Position) => void) {
   const dispatch = useAppDispatch();
   // The stores of a place are shown, and not those around the phone.
   const isPlaceChosen = useAppSelector(state => !!state.search.searchInputValue);
-  // Whoever has been asked isn't asked again at each return to the app.
   const isAsked = useRef(false);
+  const isRefused = useRef(false);
 
   function remind() {
     const settle = () => {
@@ -40,13 +40,15 @@ export function usePhonePosition(onFound: (place: Position) => void) {
     const known = await checkPermission('location');
     if (known === 'granted') return true;
     isAsked.current = true;
-    if (known !== 'denied') {
+    isRefused.current = known !== 'denied';
+    if (isRefused.current) {
       if (!isPlaceChosen) remind();
       return false;
     }
     const answer = await requestPermission('location');
     dispatch(deviceLocationPermissionAction(LocationPermissionActionType.CHECK));
-    return answer === 'granted';
+    isRefused.current = answer !== 'granted';
+    return !isRefused.current;
   }
 
   const search = usePhoneSearch('StoreMap', isAllowed);
@@ -56,8 +58,11 @@ export function usePhonePosition(onFound: (place: Position) => void) {
     search(place => wantsStores.current && onFound(place));
   };
 
-  useReturn(() => {
-    if (!isAsked.current && !isPlaceChosen) locatePhone(true);
+  useReturn(async () => {
+    if (isPlaceChosen) return;
+    // Whoever has been asked isn't asked again at each return to the app. Who has refused may come from the phone's settings.
+    const isAllowedSince = isRefused.current && (await checkPermission('location')) === 'granted';
+    if (!isAsked.current || isAllowedSince) locatePhone(true);
   });
 
   return {

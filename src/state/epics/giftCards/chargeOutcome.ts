@@ -19,7 +19,7 @@ import {
 } from 'rxjs';
 import { ApiTimeout } from '#/foundation/constants';
 import { type ApiError, dialogError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
-import { isBreakdown, isUndecided } from '#/state/services/api/lostAnswers';
+import { isBreakdown, isRefused, isUndecided } from '#/state/services/api/lostAnswers';
 import { CHARGE_TIMEOUT } from '#/state/services/giftCards/charges';
 import { forgetCharge, type OpenCharge, recallCharge, rememberCharge } from '#/state/services/giftCards/openCharges';
 import { isSessionOver, withRenewedSession } from '#/state/services/session/renewedSession';
@@ -131,7 +131,11 @@ const begin = <Reply>(charge: Charge<Reply>): Observable<Charged<Reply>> =>
       const open = await rememberCharge(charge.name, { cents: charge.cents, known: traces.map(({ id }) => id) });
       return { traces, open };
     }),
-    catchError(() => throwError(() => notSentError)),
+    catchError(failure => {
+      const record = validateErrorWrapper(failure);
+      // A refusal's own words tell why. It may have none, and nothing was sent in any case.
+      return throwError(() => (isRefused(record) ? { ...record, title: notSentError.title } : notSentError));
+    }),
     switchMap(({ traces, open }) =>
       charge.send(traces).pipe(
         map((reply): Charged<Reply> => ({ reply })),

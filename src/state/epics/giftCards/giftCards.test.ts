@@ -92,6 +92,23 @@ it.each<[string, AppAction, Epic]>([
   expect(getState().modal.isActive).toBe(false);
 });
 
+const refuse = () => throwError(() => ({ error: 'GC400', messageDescription: 'Gone', displayType: 'Custom Dialog' }));
+
+it.each<[string, AppAction, Epic, string]>([
+  [
+    'named',
+    modifyCardDetailsAction({ giftCardID: 1, alias: 'Dinner' }),
+    createSetCardNameEpic(refuse),
+    'LOAD_GIFTCARD',
+  ],
+  ['pinned', pinCardToFrontAction(1, true), createPinnedCardToFrontEpic(refuse), 'GET_CHECKOUT_DETAILS'],
+  ['read at checkout', getBalanceDetailsAction(1), createGetBalanceDetailsEpic(refuse), 'GET_PAYMENT_METHOD'],
+])('loads the list anew whose card can’t be %s: it may have gone on another phone', (_, wish, epic, list) => {
+  const { dispatch, dispatched } = startStore(epic);
+  dispatch(wish);
+  expect(dispatched.slice(2)).toMatchObject([{ modalProps: { description: 'Gone' } }, { type: list, isUnseen: true }]);
+});
+
 it('tells of a balance that can’t be read only who has asked for it, and never in place of a success', () => {
   const down = { error: 'SE500', displayType: 'Custom Dialog' };
   const isTold = (wish: AppAction, ...meanwhile: AppAction[]) => {

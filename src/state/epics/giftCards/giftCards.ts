@@ -1,4 +1,5 @@
 import { catchError, concat, map, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
+import { ScreenName } from '#/foundation/constants';
 import { unreadableReply } from '#/foundation/errors';
 import { isRouteOpen } from '#/router/routeRecords';
 import {
@@ -14,11 +15,13 @@ import * as transaction from '#/state/actions/giftCards/giftCardTransaction';
 import * as alert from '#/state/actions/giftCards/reloadAlert';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
-import { epicFailureActionErrorHandler, errorModalOpenAction, nameMissingAnswer } from '#/state/epics/failure';
+import { errorModalOpenAction, nameMissingAnswer } from '#/state/epics/failure';
 import { inTurn } from '#/state/epics/inTurn';
 import { loadOn } from '#/state/epics/loadOn';
 import { lookAgain } from '#/state/epics/lookAgain';
 import { watchFailure } from '#/state/epics/pageFailure';
+import { failCardChange, lookForCard } from '#/state/epics/pay/goneCard';
+import { awaitGiftCard } from '#/state/epics/pay/payWays';
 import type { Epic } from '#/state/epics/runner';
 import { closeVisit } from '#/state/epics/visit';
 import { CARD_CHANGES } from '#/state/reducers/giftCards/heldCards';
@@ -47,17 +50,19 @@ export const createGetBalanceDetailsEpic =
             if (readBalance(details) === undefined) throw unreadableReply;
             return getBalanceDetailsSuccessAction(giftCardID, details);
           }),
-          catchError(error =>
-            fail(error, getBalanceDetailsFailureAction, {
-              isAwaited: true,
-              hasBanner: isRouteOpen(getState().nav, 'GiftCardDetail'),
-            }),
-          ),
+          catchError(error => {
+            const isOnCard = isRouteOpen(getState().nav, 'GiftCardDetail');
+            const reloadWays = awaitGiftCard(getState, ScreenName.CHECKOUT);
+            return concat(
+              fail(error, getBalanceDetailsFailureAction, { isAwaited: true, hasBanner: isOnCard }),
+              lookForCard(error, isOnCard ? list.loadGiftCardsAction() : reloadWays()),
+            );
+          }),
         );
       }),
     );
 
-const onPage = { isAwaited: true, hasBanner: true, look: list.loadGiftCardsAction() };
+const onPage = { hasBanner: true, look: list.loadGiftCardsAction() };
 
 export const createSetPrimaryCardEpic =
   (setAsPrimary: typeof services.setAsPrimaryCard): Epic =>
@@ -70,7 +75,7 @@ export const createSetPrimaryCardEpic =
             loadCustomerHomeAction(),
             detail.primaryCardSuccessModalOpenAction(),
           ]),
-          catchError(error => epicFailureActionErrorHandler(error, detail.setPrimaryCardFailureAction, onPage)),
+          catchError(error => failCardChange(error, detail.setPrimaryCardFailureAction, onPage)),
         ),
       ),
     );
@@ -81,7 +86,7 @@ export const createSetCardNameEpic =
     inTurn(on, detail.SET_CARD_NAME, ({ giftCardID, alias }) =>
       setCardName({ giftCardID, alias }).pipe(
         mergeMap(reply => [detail.setCardNameSuccessAction(reply, { giftCardID, alias }), loadCustomerHomeAction()]),
-        catchError(error => epicFailureActionErrorHandler(error, detail.setCardNameFailureAction, onPage)),
+        catchError(error => failCardChange(error, detail.setCardNameFailureAction, onPage)),
       ),
     );
 

@@ -19,7 +19,7 @@ export const giftCardsEpics = {
   createVirtualGiftCardEpic: createVirtualGiftCardEpic(charges.virtualGiftCard, getBalanceDetails, getGiftCards),
   createGiftCardsEpic: cards.createGiftCardsEpic(getGiftCards),
   getReloadRuleEpic: reload.getReloadRuleEpic(charges.getReloadRule),
-  updateReloadRuleEpic: reload.updateReloadRuleEpic(updateReloadRule, getGiftCards),
+  updateReloadRuleEpic: reload.updateReloadRuleEpic(updateReloadRule, getGiftCards, getBalanceDetails),
   reloadGiftCardRuleEpic: reload.reloadGiftCardRuleEpic(updateReloadRule, getGiftCardTransactions),
   createRemoveGiftCardEpic: removal.createRemoveGiftCardEpic(removeGiftCard, getGiftCards),
   createRemoveGiftCardProfileEpic: removal.createRemoveGiftCardProfileEpic(removeGiftCard, getGiftCards),

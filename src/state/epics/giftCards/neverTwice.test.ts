@@ -178,6 +178,37 @@ const reload = submitReloadGiftCardAction({ ...ids, reloadRule: { ...rule, autoR
 const [ERROR, SUCCESS] = ['ERROR_MODAL', 'SUCCESS_MODAL'];
 
 it.each([
+  ['a reload', reload],
+  ['a new rule', submitReloadRuleAction({ ...ids, fdcReloadRuleID: 0, reloadRule: rule })],
+])('%s for a card that was removed on another phone is refused in the gateway’s own words', async (_, charge) => {
+  const { dispatch, getState } = await sandbox.openApp(...epics);
+  dispatch(loadGiftCardsAction());
+  await sandbox.letPass(2);
+  const card = sandbox.world.giftCards.find(({ giftCardID }) => giftCardID === ids.giftCardID);
+  Object.assign(card ?? {}, { customerId: undefined });
+  dispatch(charge);
+  await sandbox.letPass(5);
+  expect(getState().modal).toMatchObject({
+    modalName: ERROR,
+    modalProps: { description: 'We can’t find this gift card.' },
+  });
+  expect(getState().giftCards.giftCards?.map(({ giftCardID }) => giftCardID)).toEqual([31001]);
+});
+
+it.each<[string, Network]>([
+  ['can’t be sent', lost],
+  ['meets the log-in page of a hotel', async () => hotel()],
+  ['meets a gateway that gives up', async () => tooLate()],
+  ['is refused without a word', async () => new Response('<html>Not Found</html>', { status: 404 })],
+])('a reload that %s before it has begun has charged nothing, and says so', async (_, mishap) => {
+  const { dispatch, getState } = await sandbox.openApp(...epics);
+  sandbox.setNetwork(mishap);
+  dispatch(reload);
+  await sandbox.letPass(60);
+  expect(getState().modal).toMatchObject({ modalName: ERROR, modalProps: { title: 'Nothing Was Charged' } });
+});
+
+it.each([
   ['Auto reload', 2500],
   ['Refund', 2500],
   ['Reload', 1500],

@@ -1,4 +1,4 @@
-import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { catchError, concat, mergeMap, type Observable, of, switchMap, throwError } from 'rxjs';
 import { ScreenName } from '#/foundation/constants';
 import { dialogError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { toCents } from '#/foundation/formatters';
@@ -23,6 +23,7 @@ import {
 import { clearView, errorModalOpenAction } from '#/state/epics/failure';
 import { loadOn } from '#/state/epics/loadOn';
 import { lookAgain } from '#/state/epics/lookAgain';
+import { lookForCard } from '#/state/epics/pay/goneCard';
 import { awaitGiftCard } from '#/state/epics/pay/payWays';
 import type { Epic } from '#/state/epics/runner';
 import { isUndecided } from '#/state/services/api/lostAnswers';
@@ -34,6 +35,7 @@ import { listMovements } from './movements';
 
 type Update = typeof charges.updateReloadRule;
 type GetGiftCards = typeof services.getGiftCards;
+type GetBalance = typeof services.getBalanceDetails;
 type GetTransactions = typeof services.getGiftCardTransactions;
 
 export const getReloadRuleEpic = (getReloadRule: typeof charges.getReloadRule) =>
@@ -51,16 +53,21 @@ const toChange = (params: ReloadRuleUpdate, fdcReloadRuleID: number): ReloadRule
 });
 
 /** A card has one rule: each would charge. Where it has got one meanwhile, that one is changed. */
-const toNewRule = (update: Update, getGiftCards: GetGiftCards, params: ReloadRuleUpdate): Charge<object> => ({
+const toNewRule = (
+  update: Update,
+  getGiftCards: GetGiftCards,
+  getBalance: GetBalance,
+  params: ReloadRuleUpdate,
+): Charge<object> => ({
   name: `rule-${params.giftCardID}`,
   cents: 0,
   listTraces: () =>
     getGiftCards().pipe(
-      map(({ giftCards }) => {
+      switchMap(({ giftCards }) => {
         const card = entriesOf(giftCards).find(({ giftCardID }) => String(giftCardID) === String(params.giftCardID));
-        // A list without the card says nothing of its rule.
-        if (!card) throw unreadableReply;
-        return card.reloadRuleID ? [{ id: String(card.reloadRuleID) }] : [];
+        if (card) return of(card.reloadRuleID ? [{ id: String(card.reloadRuleID) }] : []);
+        // A list without the card says nothing of its rule. If the card has gone, the gateway refuses to tell what is on it.
+        return getBalance(params.giftCardID).pipe(switchMap(() => throwError(() => unreadableReply)));
       }),
     ),
   send: ([rule]) => update(rule ? toChange(params, Number(rule.id)) : params),
@@ -72,12 +79,12 @@ const uncertainRuleError = dialogError(
 );
 
 export const updateReloadRuleEpic =
-  (update: Update, getGiftCards: GetGiftCards): Epic =>
+  (update: Update, getGiftCards: GetGiftCards, getBalance: GetBalance): Epic =>
   (on, getState) =>
     onCharge(on, getState, SUBMIT_RELOAD_RULE, ({ params }, settle) => {
       const saved: Observable<unknown> = params.fdcReloadRuleID
         ? update(params)
-        : settle(toNewRule(update, getGiftCards, params)).pipe(
+        : settle(toNewRule(update, getGiftCards, getBalance, params)).pipe(
             // The last rule was made after all, and the customer may want another sum by now.
             switchMap(({ isEarlier, trace }) => (isEarlier ? update(toChange(params, Number(trace))) : of(null))),
           );
@@ -128,6 +135,11 @@ export const reloadGiftCardRuleEpic =
       };
       return settle(toReload(update, getTransactions, reloadWrapper)).pipe(
         mergeMap(succeed),
-        catchError(failure => failCharge(failure, charge, submitReloadGiftCardFailureAction)),
+        catchError(failure =>
+          concat(
+            failCharge(failure, charge, submitReloadGiftCardFailureAction),
+            lookForCard(failure, from === ScreenName.CHECKOUT ? reloadWays() : loadGiftCardsAction()),
+          ),
+        ),
       );
     });

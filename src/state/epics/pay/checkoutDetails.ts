@@ -1,12 +1,13 @@
 import { catchError, map, mergeMap, switchMap } from 'rxjs';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import * as checkout from '#/state/actions/pay/checkoutDetails';
-import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
+import { failOnPage } from '#/state/epics/failure';
 import { loadPast } from '#/state/epics/loadOn';
 import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
 import { CARD_CHANGES } from '#/state/reducers/giftCards/heldCards';
 import type * as services from '#/state/services/pay/checkoutDetails';
+import { failCardChange } from './goneCard';
 
 export const createGetCheckoutDetailsEpic =
   (getCheckoutDetails: typeof services.getCheckoutDetails): Epic =>
@@ -35,10 +36,7 @@ export const createPinnedCardToFrontEpic =
             loadCustomerHomeAction(false),
           ]),
           catchError(error =>
-            epicFailureActionErrorHandler(error, checkout.pinCardToFrontFailureAction, {
-              isAwaited: true,
-              look: checkout.getCheckoutDetailsAction(),
-            }),
+            failCardChange(error, checkout.pinCardToFrontFailureAction, { look: checkout.getCheckoutDetailsAction() }),
           ),
         ),
       ),

@@ -4,10 +4,12 @@ import { ScreenName } from '#/foundation/constants';
 import type { AppAction } from '#/state/actions';
 import * as card from '#/state/actions/pay/creditCard';
 import { inAppCard, typedCard } from '#/state/actions/pay/creditCard.testing';
+import { addDefaultPaymentTypeAction } from '#/state/actions/pay/paymentMethod';
 import { trackError } from '#/state/analytics/interactions';
 import { createReAuthorizationAndNavigateBackEpic } from '#/state/epics/session/appStart';
 import { startStore } from '#/state/store.testing';
 import * as epics from './creditCard';
+import { createAddDefaultPaymentMethodEpic } from './paymentMethod';
 
 vi.mock('#/state/analytics/interactions', () => ({ trackError: vi.fn() }));
 beforeEach(() => vi.mocked(trackError).mockClear());
@@ -197,6 +199,33 @@ it.each([
   for (const id of [1, 2]) dispatch(remove(id));
   for (const answer of answers) answer.next({ httpStatus: 200 });
   expect(typesOf(dispatched).filter(type => /^REMOVE.*SUCCESS$/.test(type))).toHaveLength(2);
+});
+
+const editing = card.editCreditCardAction({ creditCardId: 1, cardNickName: '', expiryMonth: '01', expiryYear: '2040' });
+
+it.each([
+  [
+    'removed',
+    epics.createRemoveCreditCardByIdEpic(refusing(refusal)),
+    card.removeCreditCardAction(1),
+    'GET_CREDIT_CARDS',
+  ],
+  ['edited', epics.createEditCreditCardEpic(refusing(refusal)), editing, 'GET_CREDIT_CARDS'],
+  [
+    'removed from the ways to pay',
+    epics.createRemoveInAppCreditCardByIdEpic(refusing(refusal)),
+    card.removeInAppCreditCardAction(1),
+    'GET_INAPP_CREDIT_CARD',
+  ],
+  [
+    'made the default',
+    createAddDefaultPaymentMethodEpic(refusing(refusal)),
+    addDefaultPaymentTypeAction(4, null, 1),
+    'GET_PAYMENT_METHOD',
+  ],
+])('a card that can’t be %s may have gone on another phone: its list is loaded anew', (_, epic, action, list) => {
+  const { answers } = run(epic, action);
+  expect(answers.slice(1)).toMatchObject([{ modalProps: { description: 'Declined' } }, { type: list, isUnseen: true }]);
 });
 
 it.each([

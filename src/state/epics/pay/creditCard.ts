@@ -16,6 +16,7 @@ import type { Epic } from '#/state/epics/runner';
 import { closeVisit, watchVisit } from '#/state/epics/visit';
 import type * as services from '#/state/services/pay/creditCard';
 import { confirmed, unconfirmedError, withoutCardData } from './cardAnswer';
+import { failCardChange } from './goneCard';
 import { awaitFuelCard, reloadFuelWays } from './payWays';
 
 const inDialog = (error: unknown): ApiError => ({
@@ -71,10 +72,7 @@ export const createEditCreditCardEpic =
           withLatestFrom(closeVisit(on, getState, 'EditCreditCard')),
           mergeMap(([reply, close]) => [card.editCreditCardSuccessAction(reply), ...close]),
           catchError(error =>
-            epicFailureActionErrorHandler(error, card.editCreditCardFailureAction, {
-              isAwaited: true,
-              look: card.getCreditCardsAction(),
-            }),
+            failCardChange(error, card.editCreditCardFailureAction, { look: card.getCreditCardsAction() }),
           ),
         ),
       ),
@@ -88,10 +86,7 @@ export const createRemoveCreditCardByIdEpic =
         removeCreditCard(removal).pipe(
           mergeMap(status => [card.removeCreditCardSuccessAction(status), card.getCreditCardsAction()]),
           catchError(error =>
-            epicFailureActionErrorHandler(error, card.removeCreditCardFailureAction, {
-              isAwaited: true,
-              look: card.getCreditCardsAction(),
-            }),
+            failCardChange(error, card.removeCreditCardFailureAction, { look: card.getCreditCardsAction() }),
           ),
         ),
       ),
@@ -180,10 +175,7 @@ export const createRemoveInAppCreditCardByIdEpic =
             card.getInAppCreditCardsAction(),
           ]),
           catchError(error =>
-            epicFailureActionErrorHandler(error, card.removeInAppCreditCardFailureAction, {
-              isAwaited: true,
-              look: card.getInAppCreditCardsAction(),
-            }),
+            failCardChange(error, card.removeInAppCreditCardFailureAction, { look: card.getInAppCreditCardsAction() }),
           ),
         ),
       ),

@@ -3,13 +3,13 @@ import { isRouteOpen } from '#/router/routeRecords';
 import { unseen } from '#/state/actions/app/common';
 import * as atCheckout from '#/state/actions/pay/defaultPayment';
 import * as payment from '#/state/actions/pay/paymentMethod';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { loadPast } from '#/state/epics/loadOn';
 import { watchFailure } from '#/state/epics/pageFailure';
 import type { Epic } from '#/state/epics/runner';
 import { closeVisit } from '#/state/epics/visit';
 import { CARD_CHANGES } from '#/state/reducers/giftCards/heldCards';
 import type * as services from '#/state/services/pay/paymentMethod';
+import { failCardChange } from './goneCard';
 
 type AddDefaultPayment = typeof services.addDefaultPayment;
 
@@ -42,8 +42,7 @@ export const createAddDefaultPaymentMethodEpic =
           withLatestFrom(closeVisit(on, getState, 'EditDefaultPaymentMethod')),
           mergeMap(([, close]) => [payment.addDefaultPaymentSuccessAction(), ...close]),
           catchError(error =>
-            epicFailureActionErrorHandler(error, payment.addDefaultPaymentTypeFailureAction, {
-              isAwaited: true,
+            failCardChange(error, payment.addDefaultPaymentTypeFailureAction, {
               look: payment.getPaymentMethodsAction(),
             }),
           ),
@@ -60,8 +59,7 @@ export const createAddDefaultPaymentEpic =
         addDefaultPayment(paymentMethodId, giftCardId, userPaymentSourceId).pipe(
           mergeMap(() => [unseen(payment.getPaymentMethodsAction()), atCheckout.addDefaultPaymentSuccessAction()]),
           catchError(error =>
-            epicFailureActionErrorHandler(error, atCheckout.addDefaultPaymentFailureAction, {
-              isAwaited: true,
+            failCardChange(error, atCheckout.addDefaultPaymentFailureAction, {
               look: payment.getPaymentMethodsAction(),
             }),
           ),
