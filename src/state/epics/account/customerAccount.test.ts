@@ -1,11 +1,13 @@
 import { of, Subject, take, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
+import { logoutClearUserData } from '#/foundation/localStorage';
 import { backAction, jumpToAction, navigateAction, to } from '#/router/actions';
 import * as account from '#/state/actions/account/customerAccount';
 import { unseen } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
 import { toTabs } from '#/state/actions/app/navigation';
-import { startStore, startStoreAt } from '#/state/store.testing';
+import { keepRedeemedOffers, recallRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
+import { signIn, startStore, startStoreAt } from '#/state/store.testing';
 import {
   createDeleteCustomerAccountEpic,
   createGetCustomerAccountEpic,
@@ -116,6 +118,19 @@ it('signs out once the account is closed, and only then', () => {
     { type: 'DELETE_CUSTOMER_ACCOUNT_SUCCESS' },
     { type: 'LOGOUT_SUCCESS' },
   ]);
+});
+
+it.each([
+  ['is closed', saved, false],
+  ['may be closed, for nobody answered', failing('Error-0'), false],
+  ['stays open', failing('LOY4042'), true],
+])('leaves the activated rewards for a next sign-in only where the account stays: it %s', async (_, close, isLeft) => {
+  const { dispatch } = signIn({}, createDeleteCustomerAccountEpic(close));
+  await keepRedeemedOffers([{ offerId: 'coffee' }]);
+  dispatch(deleteCustomerAccountAction());
+  await logoutClearUserData();
+  signIn();
+  expect(Boolean(await recallRedeemedOffers())).toBe(isLeft);
 });
 
 it('closes the form once the change is saved, by its own key, and tells Home', () => {

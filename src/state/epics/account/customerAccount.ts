@@ -1,5 +1,6 @@
 import { catchError, groupBy, map, mergeMap, type Observable, of, switchMap, withLatestFrom } from 'rxjs';
 import { VerificationStatus } from '#/foundation/constants';
+import { validateErrorWrapper } from '#/foundation/errors';
 import { getCurrentRoute } from '#/foundation/routeHelpers';
 import { entriesOf } from '#/foundation/sent';
 import { backAction, navigateAction, to } from '#/router/actions';
@@ -23,6 +24,7 @@ import type { Epic, On } from '#/state/epics/runner';
 import { closeVisit, unlessLeft } from '#/state/epics/visit';
 import type * as service from '#/state/services/account/customerAccount';
 import { toCustomerProps } from '#/state/services/account/preferences';
+import { isUndecided } from '#/state/services/api/lostAnswers';
 import { forgetRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
 import { clearUserInfo } from '#/state/services/session/credentials';
 import type { RootState } from '#/state/storeRef';
@@ -104,13 +106,15 @@ export const createDeleteCustomerAccountEpic =
             clearUserInfo();
             return [account.deleteCustomerAccountSuccessAction(), logoutSuccessAction()];
           }),
-          catchError(error =>
-            epicFailureActionErrorHandler(error, account.deleteCustomerAccountFailureAction, {
+          catchError(error => {
+            // If the account is still there, the next write keeps them again.
+            if (isUndecided(validateErrorWrapper(error))) forgetRedeemedOffers();
+            return epicFailureActionErrorHandler(error, account.deleteCustomerAccountFailureAction, {
               isAwaited: true,
               // Where the answer got lost, a session that has ended with its account signs the customer out.
               look: checkAuthStatusAction(),
-            }),
-          ),
+            });
+          }),
         ),
       ),
     );

@@ -4,6 +4,7 @@ import { OfflineModeTrigger, PlainLocalStorage } from '#/foundation/constants';
 import { getEncryptedStoredData } from '#/foundation/localStorage';
 import { comparePhoneClock } from '#/foundation/phoneClock';
 import { setOnlineAction } from '#/state/actions/app/network';
+import { getCheckoutDetailsSuccessAction, parseCheckoutDetails } from '#/state/actions/pay/checkoutDetails';
 import {
   loadRedeemedOffersAction,
   offlineRewardsSyncAction,
@@ -24,6 +25,7 @@ const report = vi.fn<typeof offlineRewardsSync>();
 
 beforeEach(() => {
   localStorage.clear();
+  comparePhoneClock(new Date().toUTCString());
   report.mockReset().mockReturnValue(of({ httpStatus: 200 }));
 });
 
@@ -44,7 +46,6 @@ const refuse = (error: string) => throwError(() => ({ error, description: 'No' }
 
 describe('activated offers', () => {
   it('count while they last or wait for their report, and are kept in this order', async () => {
-    comparePhoneClock(new Date().toUTCString());
     expect(startWith(all).getState().redeemedRewards).toMatchObject({
       activeRedeemedOffers: [fries],
       expiredNotSyncedRedeemedOffers: [coffee],
@@ -120,20 +121,25 @@ describe('activated offers', () => {
     expect(await readKept()).toEqual([fries]);
   });
 
-  it('come back once an answer has told the time, though the clock was set past their end before the start', async () => {
-    const now = new Date();
-    const told = activated('told', 1, { isSynced: true });
-    vi.useFakeTimers({ toFake: ['Date'], now: now.getTime() + 2 * 3_600_000 });
-    const { dispatch, getState } = startWith([fries, told]);
-    dispatch(rewardInStoreRedemptionSuccessAction(activated('bagel', 1)));
-    expect(getState().redeemedRewards.activeRedeemedOffers).toMatchObject([{ offerId: 'bagel' }]);
-    await vi.waitFor(async () => expect(await readKept()).toHaveLength(3));
+  it.each([
+    ['at the start', initializeSuccessAction({ authorized: true }), [activated('told', 1, { isSynced: true })]],
+    ['on Scan', getCheckoutDetailsSuccessAction(parseCheckoutDetails({})), []],
+  ])(
+    'come back once an answer has told the time %s, though the clock was set past their end before',
+    async (_, answer, others) => {
+      const now = new Date();
+      vi.useFakeTimers({ toFake: ['Date'], now: now.getTime() + 2 * 3_600_000 });
+      const { dispatch, getState } = startWith([fries, ...others]);
+      dispatch(rewardInStoreRedemptionSuccessAction(activated('bagel', 1)));
+      expect(getState().redeemedRewards.activeRedeemedOffers).toMatchObject([{ offerId: 'bagel' }]);
+      await vi.waitFor(async () => expect(await readKept()).toHaveLength(2 + others.length));
 
-    comparePhoneClock(now.toUTCString());
-    dispatch(initializeSuccessAction({ authorized: true }));
-    vi.useRealTimers();
-    expect(getState().redeemedRewards.activeRedeemedOffers).toMatchObject([fries, { offerId: 'bagel' }, told]);
-  });
+      comparePhoneClock(now.toUTCString());
+      dispatch(answer);
+      vi.useRealTimers();
+      expect(getState().redeemedRewards.activeRedeemedOffers).toMatchObject([fries, { offerId: 'bagel' }, ...others]);
+    },
+  );
 
   it('run out one by one, also two of a kind', () => {
     const second = { ...fries, redemptionTime: '2026-05-01T14:20:00-04:00' };

@@ -1,5 +1,6 @@
 import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
+import { GET_CHECKOUT_DETAILS_SUCCESS } from '#/state/actions/pay/checkoutDetails';
 import { DESELECT_OFFER_SUCCESS } from '#/state/actions/rewards/orderRewards';
 import {
   GET_REWARD_COUPON_STATUS,
@@ -140,8 +141,12 @@ export function redeemedRewardsReducer(state = initialState, action: AppAction):
       return { ...state, ...sort(settle(state, action.redeemedOffers)), isLoading: false, error: null };
     case INITIALIZE_SUCCESS:
     case GET_REWARDS_SUCCESS:
+    // Scan asks for nothing else.
+    case GET_CHECKOUT_DETAILS_SUCCESS: {
       // By now an answer has told the time.
-      return state.doubtfulOffers.length > 0 ? { ...state, ...sort(getAllRedeemedOffers(state)) } : state;
+      const outOfSight = state.doubtfulOffers.length + state.expiredNotSyncedRedeemedOffers.length;
+      return outOfSight > 0 ? { ...state, ...sort(getAllRedeemedOffers(state)) } : state;
+    }
     case SELECT_OFFER_SUCCESS: {
       const price = action.isKnown ? 0 : getTotalSelectedPoints([action.offer]);
       return { ...state, ...balance(state, price), isLoading: false, error: null };

@@ -50,6 +50,15 @@ const signOut = async () => {
 it.each([
   ['their customer signs in again', () => {}, '100021', [offer('kept')]],
   ['an answer came too late', () => keepRedeemedOffers([]), '100021', [offer('kept')]],
+  [
+    'it came when they were back, and their offers not read yet',
+    () => {
+      signIn();
+      return keepRedeemedOffers([]);
+    },
+    '100021',
+    [offer('kept')],
+  ],
   ['somebody else signs in', () => {}, '100022', undefined],
 ])('finds the offers of before a sign-out where %s', async (_, meanwhile, customerId, found) => {
   signIn();
@@ -66,6 +75,28 @@ it('keeps what was activated after a start without a network, when only the phon
   startStore();
   await keepRedeemedOffers([offer('kept')]);
   await signOut();
+  signIn();
+  expect(await recallRedeemedOffers()).toHaveLength(1);
+});
+
+it('leaves nothing to the next customer where a slow phone still writes at a sign-out', async () => {
+  await setSensitiveItem('credentials', createCredentials());
+  startStore();
+  let endWrite = () => {};
+  const write = vi.spyOn(plainStorage, 'setItem').mockImplementationOnce(async (key, text) => {
+    localStorage.setItem(key, text);
+    await new Promise<void>(done => {
+      endWrite = done;
+    });
+  });
+  const keeping = keepRedeemedOffers([offer('kept')]);
+  await vi.waitFor(() => expect(write).toHaveBeenCalled());
+  write.mockRestore();
+  await signOut();
+  endWrite();
+  await keeping;
+  signIn({ customerId: '100022' });
+  expect(await recallRedeemedOffers()).toBeUndefined();
   signIn();
   expect(await recallRedeemedOffers()).toHaveLength(1);
 });

@@ -28,15 +28,18 @@ let lastWrite = Promise.resolve(true);
 
 /** Keeps activated offers over a restart, one write after the other so that the last one counts. */
 export function keepRedeemedOffers(offers: Offers): Promise<boolean> {
-  // An answer that comes after the sign-out finds no offers in the store, and must not take away those that wait.
-  if (offers.length === 0 && !getStoreState()?.session.credentials.customerId) return lastWrite;
+  // An answer from before a sign-out finds no offers in the store, and must not take away those that wait. They are read once the
+  // customer is back and the session has begun.
+  if (offers.length === 0 && !getStoreState()?.session.authorized) return lastWrite;
   const hasLeft = watchSignOut();
   const findingKey = findOwnKey();
   const json = JSON.stringify(offers);
   lastWrite = lastWrite.then(async () => {
+    // First what a sign-out clears: written after it, this would be the next customer's.
+    const isKept = hasLeft() || (await setDataLocallyEncrypted(REDEEMED_OFFERS, json));
     const ownKey = await findingKey;
     if (ownKey) await setDataLocallyEncrypted(ownKey, json);
-    return hasLeft() || setDataLocallyEncrypted(REDEEMED_OFFERS, json);
+    return isKept;
   });
   return lastWrite;
 }
