@@ -30,6 +30,23 @@ it('has the barcode though the gateway’s answer was lost, and says when there 
   expect((await sandbox.readRewards()).activations).toHaveLength(2);
 });
 
+it('is sent once though its connection breaks off, as Android sends it, also on one that the browser had ready', async () => {
+  const { page, sandbox } = await openApp();
+  const url = '/v6/customer/rewards/redeem';
+  await sandbox.fail({ path: url, drop: true, times: 9 });
+  const end = await page.evaluate(async address => {
+    // Whoever gives up before the connection stands leaves it to the next request.
+    const leaving = new AbortController();
+    const left = [1, 2, 3, 4, 5, 6].map(id => fetch(`/generate_204?${id}`, { signal: leaving.signal }).catch(() => {}));
+    leaving.abort();
+    await Promise.all(left);
+    await new Promise(resolve => setTimeout(resolve, 300));
+    return fetch(address, { method: 'PUT' }).then(String, ({ name }) => name);
+  }, url);
+  expect(end).toBe('TypeError');
+  expect(await (await sandbox.fail({ path: url })).json()).toMatchObject([{ times: 8 }, {}]);
+});
+
 it('tells whoever closed the app meanwhile that the reward is active after all', async () => {
   const { page, sandbox } = await openApp();
   await sandbox.setOff('forgetful', { active: true });

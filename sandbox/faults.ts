@@ -36,14 +36,14 @@ export function faultsOnDemand(app: FastifyInstance) {
   app.decorateRequest('brokenOffFor');
   app.addHook('onSend', async (request, reply) => {
     if (!request.losesAnswer) return;
-    request.raw.socket.destroy();
+    request.raw.socket.resetAndDestroy();
     reply.hijack();
   });
 
   // Not earlier: the service has to know what it was asked.
   app.addHook('preHandler', async request => {
     if (request.brokenOffFor === undefined) return;
-    request.raw.socket.destroy();
+    request.raw.socket.resetAndDestroy();
     await wait(request.brokenOffFor);
   });
 
@@ -55,13 +55,16 @@ export function faultsOnDemand(app: FastifyInstance) {
 
     const { status, body, delayMs = 0, drop, breakOff = false, loseAnswer = false } = fault;
     request.losesAnswer = loseAnswer || breakOff;
+    // A browser sends again by itself, as the app on Android never does, what breaks off before anything has come back. What has
+    // come must then end with a reset: after a plain end it would count as an empty answer.
+    if (drop || request.losesAnswer) reply.raw.writeProcessing();
     if (breakOff) {
       request.brokenOffFor = delayMs;
       return;
     }
     await wait(delayMs);
     if (drop) {
-      request.raw.destroy();
+      request.raw.socket.resetAndDestroy();
       return reply.hijack();
     }
     if (status !== undefined || body !== undefined)

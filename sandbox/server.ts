@@ -35,12 +35,7 @@ const readQuery = (query: string) => Object.fromEntries(new URLSearchParams(quer
 
 /** Everything outside the app, in one process and on one origin. */
 export async function createSandbox({ appSource, worldsFile }: Options = {}) {
-  const app = Fastify({
-    forceCloseConnections: true,
-    // What breaks off on a connection that was used before, a browser sends again by itself, as the app on Android never does.
-    maxRequestsPerSocket: 1,
-    routerOptions: { querystringParser: readQuery },
-  });
+  const app = Fastify({ forceCloseConnections: true, routerOptions: { querystringParser: readQuery } });
   answerErrors(app);
   allowEmptyJson(app);
   ownWorlds(app, worldsFile);
