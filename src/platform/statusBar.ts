@@ -17,9 +17,3 @@ export function setStatusBar({ content, background, isTranslucent, isHidden }: S
   if (isTranslucent !== undefined) StatusBar.setTranslucent(isTranslucent);
   if (background !== undefined) StatusBar.setBackgroundColor(background);
 }
-
-/** While something dark covers all pages. Whoever ends it leaves the bar as the page beneath has asked for it. */
-export function lightenStatusBar() {
-  const entry = StatusBar.pushStackEntry({ barStyle: 'light-content' });
-  return () => StatusBar.popStackEntry(entry);
-}

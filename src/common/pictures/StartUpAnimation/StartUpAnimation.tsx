@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { hideSplash } from '#/platform/splash';
-import { lightenStatusBar } from '#/platform/statusBar';
+import { setStatusBar } from '#/platform/statusBar';
 import { Logo } from '../Logo';
 import { type AnimationName, VectorAnimation } from '../VectorAnimation';
 
@@ -14,7 +14,10 @@ const pickAnimation = () => ANIMATIONS[Math.floor(Math.random() * ANIMATIONS.len
 export function StartUpAnimation() {
   const [animation] = useState(pickAnimation);
   useEffect(hideSplash, []);
-  useEffect(lightenStatusBar, []);
+  useEffect(() => {
+    setStatusBar({ content: 'light-content' });
+    return () => setStatusBar({ content: 'dark-content' });
+  }, []);
   return (
     <View style={styles.cover} accessibilityRole="progressbar" accessibilityLabel="Ruvo is starting">
       <Logo height={60} color={colors.white} />
