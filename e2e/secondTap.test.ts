@@ -4,7 +4,7 @@ import { checkOut, goOn, placeButton, reachReview, readBooks } from './checkOut'
 import { startOrder, storeCard } from './findStores';
 import { choosePump, openFuelTab } from './fuelUp';
 import { setHaste } from './haste';
-import { expectIdle, letGo, onTop, press } from './inUse';
+import { expectIdle, letGo, onTop, press, stopClock } from './inUse';
 import { openApp } from './openApp';
 import { openMenu } from './openMenu';
 import { openWithOrders } from './placedOrder';
@@ -29,9 +29,7 @@ async function aimAt(button: Locator, howFarDown = 0.5) {
  */
 async function holdTime(page: Page) {
   await setHaste(page, true);
-  // Time can only stop at a moment that hasn't passed when the page hears of it.
-  const soon = (await page.evaluate(() => Date.now())) + 5000;
-  await page.clock.pauseAt(soon);
+  await stopClock(page);
 }
 
 async function letTimePass(page: Page) {

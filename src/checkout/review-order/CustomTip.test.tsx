@@ -51,3 +51,12 @@ it('begins anew with a tip that is emptied at once', async () => {
   await user.keyboard('325');
   expect(field).toHaveProperty('value', '$3.25');
 });
+
+it.each([
+  ['{Backspace}', '$0.00'],
+  ['5', '$0.05'],
+])('has the whole tip selected, and %s in its place', async (key, shown) => {
+  const { user, field } = open(2);
+  await user.keyboard(`{Control>}a{/Control}${key}`);
+  expect(field).toHaveProperty('value', shown);
+});

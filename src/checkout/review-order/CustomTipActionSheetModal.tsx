@@ -52,7 +52,7 @@ export function CustomTipActionSheetModal({ ref, orderSubTotal, customTip, onSel
 
   function change(text: string) {
     // Behind an amount that was emptied at once, keys can come before the "$" stands there again.
-    const isTyped = text === '' || TYPED.test(text) || hasOneMore(text, lastText.current);
+    const isTyped = text.length < 2 || TYPED.test(text) || hasOneMore(text, lastText.current);
     lastText.current = text;
     setTip(before => readTip(text, isTyped, before));
   }
@@ -78,7 +78,9 @@ export function CustomTipActionSheetModal({ ref, orderSubTotal, customTip, onSel
         accessibilityLabel="Tip"
         value={amount}
         selection={{ start: amount.length, end: amount.length }}
-        onSelectionChange={putCaretLast}
+        onSelectionChange={({ nativeEvent: { selection } }) => {
+          if (selection.start === selection.end) putCaretLast();
+        }}
         onChangeText={change}
         onSubmitEditing={submit}
         keyboardType="number-pad"
