@@ -6,6 +6,7 @@ import { fetchTheRest } from '#/foundation/later';
 import { opens } from '#/gallery/opens';
 import { phone } from '#/platform/phone';
 import { endTap, isMeant } from '#/platform/secondTap';
+import { navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { hideLoadingAction, noAction, showLoadingAction } from '#/state/actions/app/common';
 import { OpenActionSheetModalAction, type OpenModalAction, openModalAction } from '#/state/actions/app/modal';
@@ -129,6 +130,17 @@ it.each([
   dispatch(action);
   wait(5000);
   expect(take()).toEqual([action.type]);
+});
+
+it.each([
+  ['is signed out', logoutSuccessAction(), []],
+  ['loses the network', navigateAction(to('Offline')), ['NO_ACTION']],
+])('does what was answered unless the customer %s while the question closes', (_, interruption, deeds) => {
+  const { dispatch, take } = open(openModalAction('CONFIRMATION_MODAL', question));
+  press('OK');
+  dispatch(interruption);
+  wait(300);
+  expect(take().slice(2)).toEqual(deeds);
 });
 
 it('keeps what says that something is done until that is read, and tells of the failure afterwards', () => {

@@ -32,10 +32,11 @@ const styles = StyleSheet.create({
 });
 
 const sheetKind: CardKind = {
-  read: ({ actionSheetModal: sheet }) => ({
+  read: ({ actionSheetModal: sheet, modal }) => ({
     isActive: sheet.isActive,
     wasAnswered: sheet.wasAnswered,
     wasDismissed: sheet.lastActionSheetModalWasDismissed,
+    isOffline: modal.isOffline,
     name: sheet.actionSheetModalName,
     props: sheet.actionSheetModalProps,
     config: sheet.actionSheetModalConfig,

@@ -33,6 +33,7 @@ const dialogKind: CardKind = {
     isActive: modal.isActive,
     wasAnswered: modal.wasAnswered,
     wasDismissed: modal.lastModalWasDismissed,
+    isOffline: modal.isOffline,
     name: modal.modalName,
     props: modal.modalProps,
     config: modal.modalConfig,

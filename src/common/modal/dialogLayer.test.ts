@@ -5,6 +5,7 @@ const signedOut: LayerState = {
   isActive: false,
   wasAnswered: false,
   wasDismissed: false,
+  isOffline: false,
   name: null,
   props: null,
   config: null,

@@ -17,6 +17,8 @@ export type LayerState = {
   /** How the last dialog ended. A sign-out takes it away without an answer. */
   wasAnswered: boolean;
   wasDismissed: boolean;
+  /** A lost network takes a dialog away, too, but not what was answered before. */
+  isOffline: boolean;
   name: string | null;
   props: object | null;
   config: ModalConfig | null;
@@ -54,7 +56,11 @@ export function createDialogLayer({ draw, getHandle }: Stage) {
 
   function follow(next: LayerState) {
     known = next;
-    if (end) return;
+    if (end) {
+      const isSignedOut = !next.isActive && !next.wasAnswered && !next.isOffline;
+      if (isSignedOut) end = next;
+      return;
+    }
     if (next.isActive) {
       if (shown && next.name === shown.name && isDeepEqual(next.props, shown.props)) return;
       // The one before was answered, and has its say first.
