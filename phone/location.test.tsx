@@ -1,5 +1,5 @@
 import { expect, it } from '@jest/globals';
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 import { expected } from './complaints';
 import { questions, setAppState } from './native/appState';
 import { leave } from './outside';
@@ -43,12 +43,27 @@ it('goes on by itself once the settings allow what was refused for good', async 
   await see('Activate Pump in App');
 });
 
-it('leads at once to the settings who shares a rough location alone', async () => {
-  change({ isRough: true });
+const isAndroid = Platform.OS === 'android';
+const TO_EXACT = 'Change to precise location?';
+
+it('has the stores at hand for who shares the exact location once Android asks for it', async () => {
+  questions.length = 0;
+  change({ isRough: true, staysRough: !isAndroid });
+  await tap('HOME');
+  await tap('FUEL');
+  if (!isAndroid) change({ isRough: false });
+  await see('Activate Pump in App');
+  expect(questions).toEqual(isAndroid ? [TO_EXACT] : []);
+});
+
+it('says on the map once a visit that the exact location is off, and leads to the settings who keeps it so', async () => {
+  questions.length = 0;
+  change({ isRough: true, staysRough: true });
   await see('Unable to Locate Store');
   change({});
   Linking.openSettings = async () => change({ isRough: false });
   await tap('Select a Store to Start Fueling');
   await tap('Use my current location');
   await seeNoMore('Use my current location');
+  expect(questions).toEqual(isAndroid ? [TO_EXACT] : []);
 });

@@ -19,8 +19,11 @@ type Task = (event: { data: object }) => Promise<void>;
 export const tasks = new Map<string, Task>();
 export const fences = new Map<string, readonly Region[]>();
 
-/** What the customer lets the app know of where the phone is, and whether the phone's own switch lets anybody. */
-export const leave = { isGiven: true, isRough: false, isForAnyTime: true, isOn: true };
+/**
+ * What the customer lets the app know of where the phone is, whether more once Android asks for the exact location, and whether the
+ * phone's own switch lets anybody.
+ */
+export const leave = { isGiven: true, isRough: false, staysRough: true, isForAnyTime: true, isOn: true };
 /** Where the phone is, for whoever watches it. */
 export const places = createListeners<[{ coords: object; timestamp: number }]>();
 

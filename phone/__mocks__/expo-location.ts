@@ -23,6 +23,10 @@ export async function requestForegroundPermissionsAsync() {
     await ask('May Ruvo use the location?', () => {
       refusals += 1;
     });
+  } else if (leave.isGiven && leave.isRough && Platform.OS === 'android') {
+    await ask('Change to precise location?', () => {
+      leave.isRough = leave.staysRough;
+    });
   }
   return getForegroundPermissionsAsync();
 }

@@ -12,13 +12,16 @@ const requests = {
 };
 
 /** Customers can share a rough location only, which finds no store. */
-const isRough = ({ android, ios }: Location.LocationPermissionResponse) =>
-  android?.accuracy === 'coarse' || ios?.accuracy === 'reduced';
+const isRough = ({ granted, android, ios }: Location.LocationPermissionResponse) =>
+  granted && (android?.accuracy === 'coarse' || ios?.accuracy === 'reduced');
+
+/** Android then asks for the exact one, which is enough once. An iPhone asks nobody for it. */
+let wasLeftRough = false;
 
 function resultOf(answer: Location.LocationPermissionResponse): PermissionResult {
-  // An iPhone asks nobody for the exact location who shares a rough one, and Android soon no longer does.
-  if (answer.granted) return isRough(answer) ? 'blocked' : 'granted';
-  return answer.canAskAgain ? 'denied' : 'blocked';
+  if (answer.granted && !isRough(answer)) return 'granted';
+  const canAskAgain = answer.granted ? answer.android && !wasLeftRough : answer.canAskAgain;
+  return canAskAgain ? 'denied' : 'blocked';
 }
 
 /** Only looks, and asks nobody. */
@@ -30,4 +33,11 @@ export async function checkPermission(permission: Permission): Promise<Permissio
 }
 
 /** Asks the customer, unless that is settled already. */
-export const requestPermission = async (permission: Permission) => resultOf(await requests[permission]());
+export async function requestPermission(permission: Permission): Promise<PermissionResult> {
+  const answer = await requests[permission]();
+  if (isRough(answer)) wasLeftRough = true;
+  return resultOf(answer);
+}
+
+/** Whether only the exact location is off. */
+export const isLocationRough = async () => isRough(await Location.getForegroundPermissionsAsync());

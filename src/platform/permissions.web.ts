@@ -47,3 +47,6 @@ export async function requestPermission(permission: Asked): Promise<PermissionRe
   asking.set(permission, answer);
   return answer;
 }
+
+/** The played phone knows no rough location. */
+export const isLocationRough = async () => false;

@@ -77,7 +77,7 @@ it('gives up on a phone that never answers', async () => {
 
 it.each([
   ['granted', { granted: true, canAskAgain: true, android: { accuracy: 'fine' } }],
-  ['blocked', { granted: true, canAskAgain: true, android: { accuracy: 'coarse' } }],
+  ['denied', { granted: true, canAskAgain: true, android: { accuracy: 'coarse' } }],
   ['blocked', { granted: true, canAskAgain: true, ios: { accuracy: 'reduced', scope: 'always' } }],
   ['denied', { granted: false, canAskAgain: true }],
   ['blocked', { granted: false, canAskAgain: false }],
@@ -101,7 +101,7 @@ it('isn’t let to look at any time where it learns the place only roughly', asy
   } as const;
   vi.mocked(Location.getBackgroundPermissionsAsync).mockResolvedValue(allowed);
   for (const [accuracy, result] of [
-    ['coarse', 'blocked'],
+    ['coarse', 'denied'],
     ['fine', 'granted'],
   ] as const) {
     vi.mocked(Location.getForegroundPermissionsAsync).mockResolvedValueOnce({ ...allowed, android: { accuracy } });
@@ -109,16 +109,19 @@ it('isn’t let to look at any time where it learns the place only roughly', asy
   }
 });
 
-it('leaves it to the settings when the customer was asked and shares a rough location', async () => {
-  const { requestPermission } = await vi.importActual<typeof import('./permissions')>('./permissions.ts');
-  vi.mocked(Location.requestForegroundPermissionsAsync).mockResolvedValueOnce({
+it('leaves it to the settings from then on when the customer was asked and shares a rough location', async () => {
+  const { checkPermission, requestPermission } =
+    await vi.importActual<typeof import('./permissions')>('./permissions.ts');
+  const rough = {
     granted: true,
     canAskAgain: true,
     android: { accuracy: 'coarse' },
     status: Location.PermissionStatus.GRANTED,
     expires: 'never',
-  });
-  expect(await requestPermission('location')).toBe('blocked');
+  } as const;
+  vi.mocked(Location.requestForegroundPermissionsAsync).mockResolvedValueOnce(rough);
+  vi.mocked(Location.getForegroundPermissionsAsync).mockResolvedValueOnce(rough);
+  expect([await requestPermission('location'), await checkPermission('location')]).toEqual(['blocked', 'blocked']);
 });
 
 it('knows the secrets of an earlier installation from its own', async () => {

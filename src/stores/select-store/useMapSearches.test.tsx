@@ -3,7 +3,8 @@ import { Provider } from 'react-redux';
 import { firstValueFrom, Subject } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { RuvoAppState } from '#/foundation/constants';
-import { checkPermission, requestPermission } from '#/platform/permissions';
+import { showAlert } from '#/platform/alert';
+import { checkPermission, isLocationRough, requestPermission } from '#/platform/permissions';
 import type { PhonePosition } from '#/platform/phonePosition';
 import { getPhonePosition } from '#/platform/position';
 import { createTestNavigation } from '#/router/screen.testing';
@@ -12,6 +13,7 @@ import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
 import { startStore } from '#/state/store.testing';
 import { useMapSearches } from './useMapSearches';
 
+vi.mock('#/platform/alert');
 vi.mock('#/platform/permissions');
 vi.mock('#/platform/position');
 
@@ -25,6 +27,11 @@ function draw() {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
   return { store, result };
+}
+
+async function comeBack({ dispatch }: ReturnType<typeof startStore>) {
+  for (const state of [RuvoAppState.BACKGROUND, RuvoAppState.ACTIVE])
+    await act(async () => dispatch(appStateUpdateAction(state)));
 }
 
 async function open(choose: (searches: ReturnType<typeof useMapSearches>) => void) {
@@ -49,15 +56,11 @@ it('asks once, and finds the phone when the customer comes back from having allo
   vi.mocked(checkPermission).mockResolvedValue('denied');
   vi.mocked(requestPermission).mockResolvedValue('denied');
   const { store } = draw();
-  const comeBack = async () => {
-    for (const state of [RuvoAppState.BACKGROUND, RuvoAppState.ACTIVE])
-      await act(async () => store.dispatch(appStateUpdateAction(state)));
-  };
   await vi.waitFor(() => expect(requestPermission).toHaveBeenCalledOnce());
-  await comeBack();
+  await comeBack(store);
   expect(requestPermission).toHaveBeenCalledOnce();
   vi.mocked(checkPermission).mockResolvedValue('granted');
-  await comeBack();
+  await comeBack(store);
   await vi.waitFor(() => expect(store.getState().stores.currentLocation).toEqual(phone));
 });
 
@@ -72,4 +75,20 @@ it('finds the phone once for who allows it, though the phone’s question leads 
   await act(async () => answer.next('granted'));
   await act(async () => store.dispatch(appStateUpdateAction(RuvoAppState.ACTIVE)));
   expect(getPhonePosition).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['of a refused location at each return', false, /“While Using the App”/, 2],
+  ['once a visit that the exact location is off', true, /exact location is off/, 1],
+])('reminds %s', async (_, isRough, words, times) => {
+  vi.mocked(checkPermission).mockResolvedValue('blocked');
+  vi.mocked(isLocationRough).mockResolvedValue(isRough);
+  vi.mocked(showAlert).mockClear();
+  vi.mocked(showAlert).mockImplementation((_title, _message, buttons) => buttons?.[0]?.onPress?.());
+  const { store } = draw();
+  await vi.waitFor(() => expect(showAlert).toHaveBeenCalledOnce());
+  await comeBack(store);
+  expect(vi.mocked(showAlert).mock.calls.map(([, message]) => message)).toEqual(
+    Array.from({ length: times }, () => expect.stringMatching(words)),
+  );
 });

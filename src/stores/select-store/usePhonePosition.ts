@@ -4,14 +4,14 @@ import { useReturn } from '#/common/hooks/useReturn';
 import type { Position } from '#/foundation/distance';
 import { showAlert } from '#/platform/alert';
 import { openLocationSettings } from '#/platform/openSettings';
-import { checkPermission, requestPermission } from '#/platform/permissions';
+import { checkPermission, isLocationRough, requestPermission } from '#/platform/permissions';
 import { deviceLocationPermissionAction, LocationPermissionActionType } from '#/state/actions/app/deviceSettings';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
-const REMINDER = {
-  title: 'Location Access',
-  message:
-    'Please set your location access to “While Using the App” in your settings. We only check your location to find the nearest stores.',
+const PURPOSE = 'We only check your location to find the nearest stores.';
+const REMINDERS = {
+  refused: `Please set your location access to “While Using the App” in your settings. ${PURPOSE}`,
+  rough: `Your exact location is off for Ruvo. Please turn on “Precise Location” in your settings. ${PURPOSE}`,
 };
 
 /** Finds the phone for the map, and asks the customer whether it may. `onFound` is told where its stores are wanted. */
@@ -21,8 +21,13 @@ export function usePhonePosition(onFound: (place: Position) => void) {
   const isPlaceChosen = useAppSelector(state => !!state.search.searchInputValue);
   const isAsked = useRef(false);
   const isRefused = useRef(false);
+  const isToldOfRough = useRef(false);
 
-  function remind() {
+  async function remind() {
+    const isRough = await isLocationRough();
+    // The location is allowed, and the customer may want to keep it rough.
+    if (isRough && isToldOfRough.current) return;
+    isToldOfRough.current = isRough;
     const settle = () => {
       isAsked.current = false;
     };
@@ -30,7 +35,7 @@ export function usePhonePosition(onFound: (place: Position) => void) {
       settle();
       openLocationSettings();
     };
-    showAlert(REMINDER.title, REMINDER.message, [
+    showAlert('Location Access', isRough ? REMINDERS.rough : REMINDERS.refused, [
       { text: 'Cancel', style: 'cancel', onPress: settle },
       { text: 'OK', onPress: change },
     ]);
@@ -42,7 +47,7 @@ export function usePhonePosition(onFound: (place: Position) => void) {
     isAsked.current = true;
     isRefused.current = known !== 'denied';
     if (isRefused.current) {
-      if (!isPlaceChosen) remind();
+      if (!isPlaceChosen) await remind();
       return false;
     }
     const answer = await requestPermission('location');
