@@ -26,6 +26,7 @@ export const attemptOf = ({ starts, fails, ends, forgets = [] }: Course) => {
     if (starts.includes(action.type)) return underWay;
     if (isFailure(action)) return failed(action.error);
     if (ends.includes(action.type) || action.type === LOGOUT_SUCCESS) return idle;
-    return state.error && forgets.includes(action.type) ? { ...state, error: null } : state;
+    const isOpenedAnew = forgets.includes(action.type) && !('isUnseen' in action);
+    return state.error && isOpenedAnew ? { ...state, error: null } : state;
   };
 };

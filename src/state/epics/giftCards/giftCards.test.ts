@@ -11,7 +11,7 @@ import {
   readBalance,
   type SentGiftCard,
 } from '#/state/actions/giftCards/giftCard';
-import { modifyCardDetailsAction } from '#/state/actions/giftCards/giftCardDetail';
+import { modifyCardDetailsAction, setPrimaryCardAction } from '#/state/actions/giftCards/giftCardDetail';
 import { loadGiftCardsAction, loadGiftCardsSuccessAction } from '#/state/actions/giftCards/giftCardList';
 import { loadGiftCardTransaction } from '#/state/actions/giftCards/giftCardTransaction';
 import { getReloadAlertAction, loadReloadAlertAction } from '#/state/actions/giftCards/reloadAlert';
@@ -38,6 +38,7 @@ import {
   createGiftCardsEpic,
   createGiftCardTransactionEpic,
   createSetCardNameEpic,
+  createSetPrimaryCardEpic,
 } from './giftCards';
 import { reloadGiftCardRuleEpic } from './reloadRule';
 import { createRemoveGiftCardEpic } from './removeGiftCard';
@@ -92,7 +93,9 @@ it.each<[string, AppAction, Epic]>([
   expect(getState().modal.isActive).toBe(false);
 });
 
-const refuse = () => throwError(() => ({ error: 'GC400', messageDescription: 'Gone', displayType: 'Custom Dialog' }));
+const refusal = { error: 'GC400', messageDescription: 'Gone' };
+const refuse = () => throwError(() => ({ ...refusal, displayType: 'Custom Dialog' }));
+const refuseInBanner = () => throwError(() => ({ ...refusal, displayType: 'Banner' }));
 
 it.each<[string, AppAction, Epic, string]>([
   [
@@ -107,6 +110,17 @@ it.each<[string, AppAction, Epic, string]>([
   const { dispatch, dispatched } = startStore(epic);
   dispatch(wish);
   expect(dispatched.slice(2)).toMatchObject([{ modalProps: { description: 'Gone' } }, { type: list, isUnseen: true }]);
+});
+
+it.each<[string, AppAction, Epic]>([
+  ['named', modifyCardDetailsAction({ giftCardID: 1, alias: 'Dinner' }), createSetCardNameEpic(refuseInBanner)],
+  ['put first', setPrimaryCardAction(1), createSetPrimaryCardEpic(refuseInBanner)],
+  ['read', getBalanceDetailsAction(1), createGetBalanceDetailsEpic(refuseInBanner)],
+])('goes on saying on its page why a card can’t be %s, while the list is loaded anew', (_, wish, epic) => {
+  const { dispatch, dispatched, getState } = startStoreAt({ index: 0, routes: [screen('GiftCardDetail')] }, epic);
+  dispatch(wish);
+  expect(typesOf(dispatched)).toContain('LOAD_GIFTCARD');
+  expect(getState().giftCardDetail.error).toMatchObject({ messageDescription: 'Gone' });
 });
 
 it('tells of a balance that can’t be read only who has asked for it, and never in place of a success', () => {
