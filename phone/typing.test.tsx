@@ -5,6 +5,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { store } from '../src/appStore';
 import { CustomTipActionSheetModal } from '../src/checkout/review-order/CustomTipActionSheetModal';
+import { PromoCode } from '../src/checkout/review-order/PromoCode';
 import { NumberInput } from '../src/common/fields/NumberInput';
 import { FormField } from '../src/common/forms/FormField';
 import type { FieldKind } from '../src/common/forms/fieldKinds';
@@ -15,6 +16,7 @@ import { tap } from './walk';
 afterEach(cleanup);
 
 const BACK = 'Backspace';
+const NO_EDGES = { top: 0, right: 0, bottom: 0, left: 0 };
 
 const fieldOf = (label: string) => viewOf(screen.getByLabelText(label));
 
@@ -75,7 +77,7 @@ it.each(Object.entries(paces))('reads a tip that is emptied and typed anew %s', 
   const noted = jest.fn();
   render(
     <Provider store={store}>
-      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+      <SafeAreaInsetsContext value={NO_EDGES}>
         <CustomTipActionSheetModal orderSubTotal={20} customTip={2} onSelectedCustomTip={noted} />
       </SafeAreaInsetsContext>
     </Provider>,
@@ -86,6 +88,18 @@ it.each(Object.entries(paces))('reads a tip that is emptied and typed anew %s', 
   expect(field.text).toBe('$3.25');
   await tap('Submit');
   expect(noted).toHaveBeenCalledWith(3.25);
+});
+
+it.each(Object.entries(paces))('leaves each sign of a promo code where it was typed %s', async (_, type) => {
+  render(
+    <Provider store={store}>
+      <SafeAreaInsetsContext value={NO_EDGES}>
+        <PromoCode onApplyPromoButtonPress={() => {}} onErrorSeen={() => {}} />
+      </SafeAreaInsetsContext>
+    </Provider>,
+  );
+  await type(fieldOf('Promo Code'), [...'SAVE - 10 NOW']);
+  expect(fieldOf('Promo Code').text).toBe('SAVE-10NOW');
 });
 
 let told = '';
@@ -140,4 +154,11 @@ it('puts the caret where the last of two keys at once left it', async () => {
   const field = openAt('(785) 5|55-012');
   await typeAtOnce(field, ['9', BACK]);
   expect(lineOf(field)).toBe('(785) 5|55-012');
+});
+
+it('takes a whole number that is pasted over itself, one sign shorter', async () => {
+  const field = openAt('(785) 555-0123|');
+  field.text = '';
+  await typeInTurn(field, ['(785)555-0123']);
+  expect([lineOf(field), told]).toEqual(['(785) 555-0123|', '(785) 555-0123']);
 });
