@@ -79,6 +79,8 @@ function LaterPicker({ days, later, onChoose }: PickerProps) {
   const [firstDay] = useState(later.current.day);
   const [day, setDay] = useState(firstDay);
   const [time, setTime] = useState<string>();
+  const times = listLaterTimes(days, day);
+  const whyNone = day ? 'No other times that day' : 'Choose a day first';
   function choose(chosen = time) {
     const offered = days.find(one => one.day === day);
     if (offered && chosen) onChoose({ date: offered.date, day, time: chosen });
@@ -102,7 +104,8 @@ function LaterPicker({ days, later, onChoose }: PickerProps) {
       <ListPicker
         key={day}
         label="Time"
-        items={listLaterTimes(days, day).map(text => ({ label: text, value: text }))}
+        items={times.map(text => ({ label: text, value: text }))}
+        noChoiceText={times.length > 0 ? undefined : whyNone}
         onValueChange={value => {
           setTime(value);
           if (phone.os === 'android') choose(value);

@@ -81,6 +81,17 @@ it('offers the other times as soon as the chosen one has passed, and says why un
   expect(reason()).toBeNull();
 });
 
+it.each([
+  ['before a day is chosen', undefined, 'Choose a day first'],
+  ['for a day whose last times have buttons', 'Today', 'No other times that day'],
+])('says why there is no time to choose %s', (_, day, words) => {
+  openFirst();
+  press('+ MORE TIME OPTIONS');
+  if (day) pick('Day', day);
+  press('Time');
+  expect(screen.getAllByRole('option').map(({ textContent }) => textContent)).toEqual([words]);
+});
+
 it('keeps the day of a time that is still to be chosen while the customer looks into another app', () => {
   const { app, offer } = openFirst();
   press('+ MORE TIME OPTIONS');

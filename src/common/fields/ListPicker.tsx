@@ -21,6 +21,8 @@ type Props<Value> = {
   iconSource?: PictureSource;
   floatingIconStyle?: StyleProp<ImageStyle>;
   hasError?: boolean;
+  /** Stands in the row for no choice. */
+  noChoiceText?: string;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
   /** iOS only. */
@@ -35,6 +37,7 @@ export const withColors = <Value,>(items: readonly PickerItem<Value>[]) =>
 /** A field that opens a list of choices and shows the chosen one. */
 export function ListPicker<Value>(props: Props<Value>) {
   const { items, onValueChange, label = '', defaultValue, iconSource = 'down', floatingIconStyle, hasError } = props;
+  const { noChoiceText = phone.os === 'ios' ? 'Select an item…' : '' } = props;
   const { containerStyle, testID, hasDoneBar = false, onDonePress } = props;
   const field = useRef<AnimatedTextInputHandle>(null);
   const isDone = useRef(false);
@@ -43,7 +46,7 @@ export function ListPicker<Value>(props: Props<Value>) {
   const canBeNone = choice?.canBeNone ?? defaultValue === undefined;
   const selectedValue = choice ? choice.value : defaultValue || undefined;
 
-  const noChoice = { label: phone.os === 'ios' ? 'Select an item…' : '', value: undefined, color: colors.heavyMetal };
+  const noChoice = { label: noChoiceText, value: undefined, color: colors.heavyMetal };
   const rows: PickerItem<Value | undefined>[] = withColors(items);
 
   const choose = (value: Value | undefined) => {

@@ -2,15 +2,11 @@ import { Bubble } from '#/common/faces/Bubble';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { useNavigationPress } from '#/common/hooks/debounce';
 import { Auth0Prompt } from '#/foundation/constants';
-import { NO_ORDERS_NOW } from '../storeTexts';
 
-type OrderProps = { canOrder: boolean; onStartOrder: () => void };
+type OrderProps = { whyOff?: string; onStartOrder: () => void };
 
-export const OrderFooter = ({ canOrder, onStartOrder }: OrderProps) => (
-  <PageFooter
-    main={{ text: 'Start Order', onPress: onStartOrder, testID: 'start_order_btn' }}
-    whyOff={!canOrder && NO_ORDERS_NOW}
-  />
+export const OrderFooter = ({ whyOff, onStartOrder }: OrderProps) => (
+  <PageFooter main={{ text: 'Start Order', onPress: onStartOrder, testID: 'start_order_btn' }} whyOff={whyOff} />
 );
 
 /** Whoever isn't signed in can look at a store, but not order from it. */

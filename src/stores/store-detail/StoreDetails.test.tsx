@@ -44,6 +44,19 @@ it.each<[string, GatewayStore, boolean, string | undefined]>([
   expect(screen.queryByText(/closed/i)?.textContent).toBe(note);
 });
 
+it.each<[string, GatewayStore, RegExp]>([
+  ['takes no orders', { orderingAvailable: false }, /can’t order from this store/],
+  ['is closed, and takes orders for later', { isStoreOpen: false }, /To order for later, go to Order/],
+  [
+    'is closed, and takes none for later',
+    { isStoreOpen: false, isTimeOfDayOrderingAvailable: false },
+    /can’t order from this store/,
+  ],
+])('says what can be ordered from a store that %s', async (_, record, words) => {
+  await open().answer(record);
+  expect(screen.queryByText(words)).not.toBeNull();
+});
+
 it('shows a store whose record writes its number without leading zeros', async () => {
   await open().answer({ storeNumber: '571' });
   expect(screen.queryByRole('heading', { name: '1020 MAIN STREET' })).not.toBeNull();

@@ -23,6 +23,7 @@ import { getStoreDetailAction } from '#/state/actions/stores/storeDetails';
 import { parseStore, type Store } from '#/state/actions/stores/stores';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { isUnanswered } from '#/state/services/api/lostAnswers';
+import { getOrderBlock } from '../storeTexts';
 import { StoreDetailContent } from './StoreDetailContent';
 import { OrderFooter, SignInFooter } from './StoreDetailFooter';
 
@@ -62,10 +63,7 @@ export function StoreDetailScreen({ navigation }: ScreenProps) {
       <FadingView isVisible={isKnown} style={flex1}>
         {store && <StoreDetailContent record={storeDetail} store={store} />}
         {authorized ? (
-          <OrderFooter
-            canOrder={storeDetail.orderingAvailable === true && storeDetail.isStoreOpen === true}
-            onStartOrder={startOrder}
-          />
+          <OrderFooter whyOff={getOrderBlock(storeDetail)} onStartOrder={startOrder} />
         ) : (
           <SignInFooter onLogIn={prompt => dispatch(auth0UniversalLoginAction(deviceUniqueId, prompt))} />
         )}
