@@ -1,6 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 import { DeliveryMethods } from '../../../src/foundation/constants/order';
 import type { PickupDetailsReply } from '../../../src/foundation/curbsideHoursHelpers';
+import { now } from '../../../src/foundation/dates';
+import { getReadyTime } from '../../../src/foundation/readyTime';
 import type { ProcessOrderResult } from '../../../src/state/actions/tracking/curbsideCheckIn';
 import { bodyWith } from '../../schema';
 import { refuse, ServiceError } from '../../serviceError';
@@ -46,6 +48,12 @@ function isOpen(store: Store, { deliveryMethod }: Order) {
   return !hours || isWithin([hours.openHours, hours.closeHours], new Date().toTimeString().slice(0, 8));
 }
 
+/** Whoever comes before the time doesn't have to wait for it. */
+function bringForward({ placing }: Order) {
+  const ready = getReadyTime(now());
+  if (placing && Date.parse(placing.pickupDateTime) > ready.ms) placing.pickupDateTime = ready.format();
+}
+
 /** A customer at the curb tells where; the others are called when the kitchen is ready. */
 function meet(world: World, order: Order, store: Store): ProcessOrderResult {
   const { trouble } = world.orderBook;
@@ -54,6 +62,7 @@ function meet(world: World, order: Order, store: Store): ProcessOrderResult {
     const { status, title, body } = refusal;
     return { status, details: { errorTitle: title, errorBody: body, storePhoneNumber: phoneOf(store) } };
   }
+  bringForward(order);
   if (order.deliveryMethod === DeliveryMethods.CURBSIDE && trouble !== 'slowStore') {
     if (order.state === 'SUBMITTED') accept(order);
     return { status: 'success' };
@@ -67,6 +76,7 @@ function comeToLane(order: Order) {
   if (order.deliveryMethod !== DeliveryMethods.GORVANE) {
     throw new ServiceError(400, 'VE400', { description: 'Tell us where you’ve parked.' });
   }
+  bringForward(order);
   // A browser sends once more by itself what the connection broke off over.
   if (!order.isAwaited) Object.assign(order, { isAwaited: true, movedAt: Date.now() });
   return { orderId: order.orderId };

@@ -127,6 +127,16 @@ it('calls the others once it is ready, and meets nobody at night', async () => {
 });
 
 it.each([
+  ['at the counter', 0, '2026-03-10T12:15'],
+  ['at the curb', 1, '2026-03-10T12:15'],
+])('makes an order for tomorrow at once for who is %s today', async (_, deliveryMethod, time) => {
+  const pickupDateTime = '2026-03-11T07:30:00';
+  const orderId = await place(deliveryMethod, { paymentMethodId: 1, giftCardId: 31001, pickupDateTime });
+  await arrive(orderId);
+  expect((await send('GET', `/v6/orders/${orderId}`)).pickupDateTime).toContain(time);
+});
+
+it.each([
   ['noAnswer', 'timeout'],
   ['registerDown', 'failure'],
   ['soldOut', 'unavailable'],
