@@ -156,9 +156,12 @@ it('puts the caret where the last of two keys at once left it', async () => {
   expect(lineOf(field)).toBe('(785) 5|55-012');
 });
 
-it('takes a whole number that is pasted over itself, one sign shorter', async () => {
+it.each([
+  ['(785)555-0123', '', '(785) 555-0123|'],
+  ['(785)555', '-0123', '(785) 555|-0123'],
+])('takes %s whole, pasted over the same number with one sign more', async (pasted, behind, line) => {
   const field = openAt('(785) 555-0123|');
-  field.text = '';
-  await typeInTurn(field, ['(785)555-0123']);
-  expect([lineOf(field), told]).toEqual(['(785) 555-0123|', '(785) 555-0123']);
+  Object.assign(field, { text: behind, caret: 0 });
+  await typeInTurn(field, [pasted]);
+  expect([lineOf(field), told]).toEqual([line, '(785) 555-0123']);
 });

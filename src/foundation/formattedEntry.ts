@@ -45,8 +45,8 @@ export function readEntry({ text, caret, before, clean, isBackspace }: Typed) {
   let kept = clean(text);
   const hasRest = () => getLetters(kept).endsWith(rest);
 
-  // Backspace took a sign that the format puts back: the digit in front of it was meant. No number ends with such a sign.
-  const isSignGone = isBackspace && tail !== '' && kept === before && hasOneMore(before, text);
+  // Backspace took a sign that the format puts back: the digit in front of it was meant.
+  const isSignGone = isBackspace && kept === before && before.startsWith(head) && hasOneMore(before, text);
   // A key too many pushes nothing out at the end. A pasted number takes the place of all that stood there.
   const isPasted = text.length > before.length + 1 && kept === clean(head);
   while (head && (isSignGone ? kept === before : !isPasted && !hasRest())) {
