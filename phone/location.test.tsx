@@ -1,5 +1,5 @@
-import { expect, it } from '@jest/globals';
-import { Linking, Platform } from 'react-native';
+import { expect, it, jest } from '@jest/globals';
+import { Alert, Linking, Platform } from 'react-native';
 import { expected } from './complaints';
 import { questions, setAppState } from './native/appState';
 import { leave } from './outside';
@@ -56,7 +56,10 @@ it('has the stores at hand for who shares the exact location once Android asks f
   expect(questions).toEqual(isAndroid ? [TO_EXACT] : []);
 });
 
-it('says on the map once a visit that the exact location is off, and leads to the settings who keeps it so', async () => {
+it('says to who keeps the location rough that the exact one is off, and leads to the settings', async () => {
+  const alert = jest
+    .spyOn(Alert, 'alert')
+    .mockImplementation((_title, _message, buttons) => buttons?.at(-1)?.onPress?.());
   questions.length = 0;
   change({ isRough: true, staysRough: true });
   await see('Unable to Locate Store');
@@ -65,5 +68,8 @@ it('says on the map once a visit that the exact location is off, and leads to th
   await tap('Select a Store to Start Fueling');
   await tap('Use my current location');
   await seeNoMore('Use my current location');
+  expect(alert.mock.calls).toEqual([
+    ['Location Access', expect.stringMatching(/exact location is off/), expect.anything()],
+  ]);
   expect(questions).toEqual(isAndroid ? [TO_EXACT] : []);
 });

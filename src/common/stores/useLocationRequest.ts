@@ -2,6 +2,7 @@ import { LOCATION_PERMISSION_DISCLOSURE, LocationGrant, PlainLocalStorage } from
 import { setPlainItem } from '#/foundation/localStorage';
 import { showAlert } from '#/platform/alert';
 import { openSettings } from '#/platform/openSettings';
+import { isLocationRough } from '#/platform/permissions';
 import { phone } from '#/platform/phone';
 import { offerLocationSwitch } from '#/platform/position';
 import type { Whereabouts } from '#/router/types';
@@ -12,6 +13,7 @@ import {
 } from '#/state/actions/app/deviceSettings';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { useChange } from '../hooks/useChange';
+import { explainRoughLocation } from './roughLocation';
 
 /** Only the phone's settings can change these answers. */
 const SETTLED_GRANTS: readonly LocationGrant[] = [
@@ -43,9 +45,10 @@ export function useLocationRequest(navigation: Whereabouts) {
       showAlert('', LOCATION_PERMISSION_DISCLOSURE, [{ text: 'OK', onPress: request }]);
     },
     /** For a customer who wishes it: by a question, or where that is settled in the phone's settings. */
-    allowLocation() {
+    async allowLocation() {
       if (!SETTLED_GRANTS.includes(settings.locationPermissionResult)) return offerLocationSwitch().then(request);
-      openSettings();
+      if (await isLocationRough()) explainRoughLocation();
+      else openSettings();
     },
   };
 }

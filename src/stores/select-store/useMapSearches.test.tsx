@@ -20,13 +20,13 @@ vi.mock('#/platform/position');
 const phone = { latitude: 38.84, longitude: -97.61 };
 const town = { latitude: 38.7, longitude: -97.4 };
 
-function draw() {
+function draw(navigation = createTestNavigation().navigation) {
   const store = startStore();
   store.dispatch(setFromOrderFlowAction(false));
-  const { result } = renderHook(() => useMapSearches(createTestNavigation().navigation), {
+  const { result, unmount } = renderHook(() => useMapSearches(navigation), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
-  return { store, result };
+  return { store, result, unmount };
 }
 
 async function comeBack({ dispatch }: ReturnType<typeof startStore>) {
@@ -83,12 +83,16 @@ it.each([
 ])('reminds %s', async (_, isRough, words, times) => {
   vi.mocked(checkPermission).mockResolvedValue('blocked');
   vi.mocked(isLocationRough).mockResolvedValue(isRough);
-  vi.mocked(showAlert).mockClear();
-  vi.mocked(showAlert).mockImplementation((_title, _message, buttons) => buttons?.[0]?.onPress?.());
-  const { store } = draw();
-  await vi.waitFor(() => expect(showAlert).toHaveBeenCalledOnce());
+  const alert = vi.mocked(showAlert).mockReset();
+  alert.mockImplementation((_title, _message, buttons) => buttons?.[0]?.onPress?.());
+  const { navigation } = createTestNavigation();
+  const { store, unmount } = draw(navigation);
+  await vi.waitFor(() => expect(alert).toHaveBeenCalledOnce());
   await comeBack(store);
-  expect(vi.mocked(showAlert).mock.calls.map(([, message]) => message)).toEqual(
-    Array.from({ length: times }, () => expect.stringMatching(words)),
-  );
+  expect(alert.mock.calls.map(([, message]) => message)).toEqual(Array(times).fill(expect.stringMatching(words)));
+  // By way of the list.
+  unmount();
+  draw(navigation);
+  await act(async () => {});
+  expect(alert).toHaveBeenCalledTimes(isRough ? 1 : 3);
 });

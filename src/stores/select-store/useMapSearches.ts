@@ -34,7 +34,7 @@ export function useMapSearches(navigation: Navigation) {
   const { isPlaceLost, lookUpPlace } = useStorePlaceLookup(navigation, PLACE_LOOKUP, search);
 
   useFreshStores();
-  const { locatePhone, stayElsewhere } = usePhonePosition(place => isOrderPrepared && search(place));
+  const { locatePhone, stayElsewhere } = usePhonePosition(navigation, place => isOrderPrepared && search(place));
   // As a rule the list has found the stores already.
   const begin = useEffectEvent(() => locatePhone(!hasStores));
   useEffect(() => begin(), []);

@@ -1,33 +1,30 @@
 import { useRef } from 'react';
 import { usePhoneSearch } from '#/common/hooks/usePhonePlace';
 import { useReturn } from '#/common/hooks/useReturn';
+import { explainRoughLocation } from '#/common/stores/roughLocation';
 import type { Position } from '#/foundation/distance';
 import { showAlert } from '#/platform/alert';
 import { openLocationSettings } from '#/platform/openSettings';
 import { checkPermission, isLocationRough, requestPermission } from '#/platform/permissions';
+import type { Navigation } from '#/router/types';
 import { deviceLocationPermissionAction, LocationPermissionActionType } from '#/state/actions/app/deviceSettings';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
-const PURPOSE = 'We only check your location to find the nearest stores.';
-const REMINDERS = {
-  refused: `Please set your location access to “While Using the App” in your settings. ${PURPOSE}`,
-  rough: `Your exact location is off for Ruvo. Please turn on “Precise Location” in your settings. ${PURPOSE}`,
+const REMINDER = {
+  title: 'Location Access',
+  message:
+    'Please set your location access to “While Using the App” in your settings. We only check your location to find the nearest stores.',
 };
 
 /** Finds the phone for the map, and asks the customer whether it may. `onFound` is told where its stores are wanted. */
-export function usePhonePosition(onFound: (place: Position) => void) {
+export function usePhonePosition(navigation: Navigation, onFound: (place: Position) => void) {
   const dispatch = useAppDispatch();
   // The stores of a place are shown, and not those around the phone.
   const isPlaceChosen = useAppSelector(state => !!state.search.searchInputValue);
   const isAsked = useRef(false);
   const isRefused = useRef(false);
-  const isToldOfRough = useRef(false);
 
-  async function remind() {
-    const isRough = await isLocationRough();
-    // The location is allowed, and the customer may want to keep it rough.
-    if (isRough && isToldOfRough.current) return;
-    isToldOfRough.current = isRough;
+  function remind() {
     const settle = () => {
       isAsked.current = false;
     };
@@ -35,10 +32,17 @@ export function usePhonePosition(onFound: (place: Position) => void) {
       settle();
       openLocationSettings();
     };
-    showAlert('Location Access', isRough ? REMINDERS.rough : REMINDERS.refused, [
+    showAlert(REMINDER.title, REMINDER.message, [
       { text: 'Cancel', style: 'cancel', onPress: settle },
       { text: 'OK', onPress: change },
     ]);
+  }
+
+  /** Once is enough until the customer leaves the search, be it by way of the list. */
+  function explainOnce() {
+    if (navigation.getParam('isRoughExplained', false)) return;
+    navigation.setParams({ isRoughExplained: true });
+    explainRoughLocation();
   }
 
   async function isAllowed() {
@@ -47,7 +51,9 @@ export function usePhonePosition(onFound: (place: Position) => void) {
     isAsked.current = true;
     isRefused.current = known !== 'denied';
     if (isRefused.current) {
-      if (!isPlaceChosen) await remind();
+      if (isPlaceChosen) return false;
+      if (await isLocationRough()) explainOnce();
+      else remind();
       return false;
     }
     const answer = await requestPermission('location');

@@ -1,0 +1,13 @@
+import { showAlert } from '#/platform/alert';
+import { openSettings } from '#/platform/openSettings';
+
+/** For who allows the location, but not the exact one: they would look for the fault elsewhere. */
+export const explainRoughLocation = () =>
+  showAlert(
+    'Location Access',
+    'Your exact location is off for Ruvo. Please turn on “Precise Location” in your settings. We only check your location to find the nearest stores.',
+    [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'OK', onPress: openSettings },
+    ],
+  );
