@@ -133,9 +133,9 @@ it.each([
 });
 
 it.each([
-  ['is signed out', logoutSuccessAction(), []],
-  ['loses the network', navigateAction(to('Offline')), ['NO_ACTION']],
-])('does what was answered unless the customer %s while the question closes', (_, interruption, deeds) => {
+  ['forgets', 'is signed out', logoutSuccessAction(), []],
+  ['does', 'loses the network', navigateAction(to('Offline')), ['NO_ACTION']],
+])('%s what was answered if the customer %s while the question closes', (_does, _meanwhile, interruption, deeds) => {
   const { dispatch, take } = open(openModalAction('CONFIRMATION_MODAL', question));
   press('OK');
   dispatch(interruption);

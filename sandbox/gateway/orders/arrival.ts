@@ -76,7 +76,6 @@ function comeToLane(order: Order) {
   if (order.deliveryMethod !== DeliveryMethods.GORVANE) {
     throw new ServiceError(400, 'VE400', { description: 'Tell us where you’ve parked.' });
   }
-  bringForward(order);
   // A browser sends once more by itself what the connection broke off over.
   if (!order.isAwaited) Object.assign(order, { isAwaited: true, movedAt: Date.now() });
   return { orderId: order.orderId };
