@@ -109,9 +109,8 @@ it('isn’t let to look at any time where it learns the place only roughly', asy
   }
 });
 
-it('leaves it to the settings from then on when the customer was asked and shares a rough location', async () => {
-  const { checkPermission, requestPermission } =
-    await vi.importActual<typeof import('./permissions')>('./permissions.ts');
+it('asks on Android once for the exact location of who shares a rough one, also after a restart', async () => {
+  localStorage.clear();
   const rough = {
     granted: true,
     canAskAgain: true,
@@ -119,9 +118,21 @@ it('leaves it to the settings from then on when the customer was asked and share
     status: Location.PermissionStatus.GRANTED,
     expires: 'never',
   } as const;
-  vi.mocked(Location.requestForegroundPermissionsAsync).mockResolvedValueOnce(rough);
-  vi.mocked(Location.getForegroundPermissionsAsync).mockResolvedValueOnce(rough);
-  expect([await requestPermission('location'), await checkPermission('location')]).toEqual(['blocked', 'blocked']);
+  let shared: Location.LocationPermissionResponse = { ...rough, granted: false };
+  vi.mocked(Location.getForegroundPermissionsAsync).mockImplementation(async () => shared);
+  vi.mocked(Location.requestForegroundPermissionsAsync).mockImplementation(async () => {
+    shared = rough;
+    return shared;
+  });
+  // The first question is for either, the second for the exact one alone.
+  for (const found of ['denied', 'denied', 'blocked']) {
+    vi.resetModules();
+    const { checkPermission, requestPermission } =
+      await vi.importActual<typeof import('./permissions')>('./permissions.ts');
+    expect(await checkPermission('location')).toBe(found);
+    expect(await requestPermission('location')).toBe('blocked');
+    expect(await checkPermission('location')).toBe('blocked');
+  }
 });
 
 it('knows the secrets of an earlier installation from its own', async () => {

@@ -49,7 +49,7 @@ vi.mock('expo-secure-store', () => ({
 }));
 vi.mock('./plainStorage', () => ({ plainStorage: { setItem: () => Promise.reject(new Error('full')) } }));
 vi.mock('expo-location', () => ({
-  getForegroundPermissionsAsync: undefined,
+  getForegroundPermissionsAsync: async () => packages.permission,
   getBackgroundPermissionsAsync: undefined,
   requestForegroundPermissionsAsync: async () => packages.permission,
   requestBackgroundPermissionsAsync: undefined,

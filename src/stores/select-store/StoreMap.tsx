@@ -59,7 +59,7 @@ export function StoreMap({ navigation }: ScreenProps) {
   const map = useRef<MapHandle>(null);
   const [isSearching, setIsSearching] = useState(false);
   const region = useMapRegion(map, { stores, center: center?.coords, currentLocation, didChangeSearchLocation });
-  const { isPlaceLost, lookUpPlace, search, repeatSearch, locatePhone } = useMapSearches(navigation);
+  const { isPlaceLost, lookUpPlace, search, repeatSearch, locatePhone, recenter } = useMapSearches(navigation);
   const trouble = useSearchTrouble(isPlaceLost);
   const pins = useMemo(() => toPins(stores, selectedStore?.storeNumber), [stores, selectedStore?.storeNumber]);
 
@@ -88,7 +88,7 @@ export function StoreMap({ navigation }: ScreenProps) {
         onOverlayVisibilityChange={setIsSearching}
         onSuggestedPlacePress={lookUpPlace}
         onSearchExit={() => locatePhone(false)}
-        onRecenter={() => locatePhone(true)}
+        onRecenter={recenter}
         style={styles.search}
       />
       {region.searched ? (

@@ -92,7 +92,9 @@ it.each([
   expect(alert.mock.calls.map(([, message]) => message)).toEqual(Array(times).fill(expect.stringMatching(words)));
   // By way of the list.
   unmount();
-  draw(navigation);
+  const { result } = draw(navigation);
   await act(async () => {});
   expect(alert).toHaveBeenCalledTimes(isRough ? 1 : 3);
+  for (const _tap of [1, 2]) await act(async () => result.current.recenter());
+  expect(alert).toHaveBeenCalledTimes(isRough ? 3 : 5);
 });

@@ -34,7 +34,10 @@ export function useMapSearches(navigation: Navigation) {
   const { isPlaceLost, lookUpPlace } = useStorePlaceLookup(navigation, PLACE_LOOKUP, search);
 
   useFreshStores();
-  const { locatePhone, stayElsewhere } = usePhonePosition(navigation, place => isOrderPrepared && search(place));
+  const { locatePhone, recenter, stayElsewhere } = usePhonePosition(
+    navigation,
+    place => isOrderPrepared && search(place),
+  );
   // As a rule the list has found the stores already.
   const begin = useEffectEvent(() => locatePhone(!hasStores));
   useEffect(() => begin(), []);
@@ -45,5 +48,6 @@ export function useMapSearches(navigation: Navigation) {
     search,
     repeatSearch: () => (lastPlace.current ? getStores(lastPlace.current) : locatePhone(true)),
     locatePhone,
+    recenter,
   };
 }

@@ -38,7 +38,7 @@ export function usePhonePosition(navigation: Navigation, onFound: (place: Positi
     ]);
   }
 
-  /** Once is enough until the customer leaves the search, be it by way of the list. */
+  /** Once is enough until the customer leaves the search, be it by way of the list, or asks for the phone's place. */
   function explainOnce() {
     if (navigation.getParam('isRoughExplained', false)) return;
     navigation.setParams({ isRoughExplained: true });
@@ -78,6 +78,10 @@ export function usePhonePosition(navigation: Navigation, onFound: (place: Positi
 
   return {
     locatePhone,
+    recenter() {
+      navigation.setParams({ isRoughExplained: false });
+      locatePhone(true);
+    },
     /** The phone can take half a minute. Whoever has looked elsewhere meanwhile stays there. */
     stayElsewhere() {
       wantsStores.current = false;
