@@ -9,5 +9,5 @@ export const NO_ORDERS_NOW = 'You can’t order from this store right now.';
 export function getOrderBlock({ orderingAvailable, isStoreOpen, isTimeOfDayOrderingAvailable }: StoreDetailRecord) {
   if (orderingAvailable && isStoreOpen) return undefined;
   const takesLaterOrders = orderingAvailable && isTimeOfDayOrderingAvailable;
-  return takesLaterOrders ? 'To order for later, choose it under Order, Store Pick-up.' : NO_ORDERS_NOW;
+  return takesLaterOrders ? 'You can order for later under Order, Store Pick-up.' : NO_ORDERS_NOW;
 }

@@ -46,7 +46,7 @@ it.each<[string, GatewayStore, boolean, string | undefined]>([
 
 it.each<[string, GatewayStore, RegExp]>([
   ['takes no orders', { orderingAvailable: false }, /can’t order from this store/],
-  ['is closed, and takes orders for later', { isStoreOpen: false }, /To order for later/],
+  ['is closed, and takes orders for later', { isStoreOpen: false }, /You can order for later/],
   [
     'is closed, and takes none for later',
     { isStoreOpen: false, isTimeOfDayOrderingAvailable: false },
