@@ -67,3 +67,11 @@ it('has one fill-up a pump, and gives all back when nobody lifts the nozzle', as
   await send('POST', '/sandbox/fuel', { step: 'wait' });
   expect(await readBalance()).toBe(before);
 });
+
+it.each([
+  ['around a pump', '38.8403', ['01204']],
+  ['a mile out of town', '38.8723', []],
+])('finds a store only within the radius: %s', async (_, latitude, found) => {
+  const { body } = await send('GET', `/v6/fuel/home?latitude=${latitude}&longitude=-97.6114&limit=1&radiusMeters=250`);
+  expect(body.fuelStores.map(({ storeNumber }: { storeNumber: string }) => storeNumber)).toEqual(found);
+});

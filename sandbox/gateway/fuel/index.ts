@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { getMeters } from '../../../src/foundation/distance';
 import type { FuelHomeResponse } from '../../../src/state/actions/fuel/fuelRecords';
 import { crossingOf, houseLine } from '../../world/addresses';
 import { stateOf } from '../../world/forecourts';
@@ -31,24 +32,30 @@ function describeForecourt(store: Store) {
   };
 }
 
-type Search = { latitude?: number; longitude?: number; limit?: number };
+type Search = { latitude?: number; longitude?: number; limit?: number; radiusMeters?: number };
 const search = {
   schema: {
     querystring: {
       type: 'object',
-      properties: { latitude: { type: 'number' }, longitude: { type: 'number' }, limit: { type: 'integer' } },
+      properties: {
+        latitude: { type: 'number' },
+        longitude: { type: 'number' },
+        limit: { type: 'integer' },
+        radiusMeters: { type: 'number' },
+      },
     },
   },
 };
 
 /** Whoever doesn't say where they are is near nothing. */
 function findForecourts({ world }: { world: Parameters<typeof findNear>[0] }, query: Search) {
-  const { latitude, longitude, limit = MOST } = query;
+  const { latitude, longitude, limit = MOST, radiusMeters = Number.POSITIVE_INFINITY } = query;
   if (latitude === undefined || longitude === undefined) return [];
   return findNear(world, latitude, longitude, Number.POSITIVE_INFINITY)
     .filter(({ pumps }) => pumps !== 'none')
-    .slice(0, limit)
-    .map(describeForecourt);
+    .map(describeForecourt)
+    .filter(({ geoLocation }) => getMeters({ latitude, longitude }, geoLocation) <= radiusMeters)
+    .slice(0, limit);
 }
 
 /** The forecourts: pumps, what they hold and charge, receipts. */

@@ -3,6 +3,7 @@ import { IconButton } from '#/common/buttons/IconButton';
 import { WordLink } from '#/common/buttons/WordLink';
 import { PayWayRow } from '#/common/cards/PayWayRow';
 import { getBalanceText, getWayKey, listPayWays, type OwnPayWay } from '#/common/cards/payWays';
+import { callRuvoSupportDeepLink } from '#/common/stores/phoneCalls';
 import { colors } from '#/foundation/colors';
 import { getDeviceWidth } from '#/foundation/layout';
 import { touchSize } from '#/foundation/scale';
@@ -60,6 +61,17 @@ function GiftCardRow({ way, card, choice }: Props & { card: GiftCardMethod }) {
   );
 }
 
+const LockedCardRow = ({ way }: Pick<Props, 'way'>) => (
+  <PayWayRow
+    way={way}
+    aside={
+      <WordLink containerStyle={styles.link} onPress={callRuvoSupportDeepLink}>
+        CALL SUPPORT
+      </WordLink>
+    }
+  />
+);
+
 /** A credit card, or the phone's wallet. */
 function CardRow({ way, choice }: Props) {
   const dispatch = useAppDispatch();
@@ -97,13 +109,15 @@ export function listPaymentRows(choice: PaymentChoice) {
   const { methods, hasInAppCards } = choice.means;
   return listPayWays(methods, { hasInAppCards, hasWallet: choice.wallet.isSetUp })
     .flatMap(({ ways }) => ways.filter(isOfUse))
-    .map(way =>
-      way.giftCard ? (
-        <GiftCardRow key={getWayKey(way)} way={way} card={way.giftCard} choice={choice} />
+    .map(way => {
+      const key = getWayKey(way);
+      if (way.isLocked) return <LockedCardRow key={key} way={way} />;
+      return way.giftCard ? (
+        <GiftCardRow key={key} way={way} card={way.giftCard} choice={choice} />
       ) : (
-        <CardRow key={getWayKey(way)} way={way} choice={choice} />
-      ),
-    );
+        <CardRow key={key} way={way} choice={choice} />
+      );
+    });
 }
 
 const styles = StyleSheet.create({

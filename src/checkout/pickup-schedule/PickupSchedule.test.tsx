@@ -228,6 +228,14 @@ it.each([
   expect(screen.queryByText('Ends in xx0025') !== null).toBe(isListed);
 });
 
+it('says of a locked gift card that it is, and offers no choice of it', () => {
+  const card = { giftCardID: 31001, giftCardNumber: '60110025', paymentMethodId: 1, balance: 50, defaultFlag: true };
+  const methods = parsePaymentMethodReply({ paymentMethods: { giftCard: [{ ...card, isLocked: true }] } });
+  openFirst({}, {}, getPaymentMethodSuccessAction(methods, false));
+  screen.getByText('Locked');
+  expect(screen.queryByRole('radio', { name: /xx0025/ })).toBeNull();
+});
+
 it.each([
   ['to a wallet with room for it', 2, true],
   ['to no full one', 1, false],

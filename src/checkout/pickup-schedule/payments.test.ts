@@ -59,6 +59,11 @@ it('lets a customer choose a card that can’t be reloaded, and none that wants 
   expect(findPayment(gift(2), means)).toBeUndefined();
 });
 
+it('lets nobody choose a locked card, however much is on it', () => {
+  const locked = { ...means, methods: { giftCard: [{ ...giftCard(1, 100), isLocked: true }] } };
+  expect(findPayment(gift(1), locked)).toBeUndefined();
+});
+
 it.each([
   ['a pickup', { deliveryMethod: 0 }, false],
   ['a delivery, whose driver may get 20 %', { deliveryMethod: 2 }, true],

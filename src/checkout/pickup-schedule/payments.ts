@@ -54,7 +54,7 @@ export function findPayment(key: PayWayId, { methods, order, wallet, hasInAppCar
   const cardId = String(key.cardId);
   if (key.paymentType === GIFT_CARD) {
     const card = methods.giftCard?.find(({ giftCardID }) => String(giftCardID) === cardId);
-    return card && !needsReload(card, order) ? { paymentType: GIFT_CARD, card } : undefined;
+    return card && !card.isLocked && !needsReload(card, order) ? { paymentType: GIFT_CARD, card } : undefined;
   }
   if (key.paymentType === INAPP_CREDIT_CARD) {
     const card = methods.creditCards?.find(({ userPaymentSourceId: id }) => String(id) === cardId);

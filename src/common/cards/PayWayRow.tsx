@@ -32,7 +32,15 @@ type Props = {
 };
 
 /** One of the customer's own ways to pay, in a `ListCard`. Those to choose from form a radio group. */
-export function PayWayRow({ way, isChosen = false, isOff = way.isExpired, warning, note, aside, onPress }: Props) {
+export function PayWayRow({
+  way,
+  isChosen = false,
+  isOff = way.isExpired || way.isLocked,
+  warning,
+  note,
+  aside,
+  onPress,
+}: Props) {
   return (
     <View style={styles.row}>
       <Pressable

@@ -35,6 +35,8 @@ export type PayWay = PayWayId & {
   readonly picture: { readonly giftCard: Picture } | { readonly brand: Picture } | 'wallet';
   /** The card has expired and pays for nothing any more. */
   readonly isExpired?: boolean;
+  /** A gift card that pays for nothing until the support line unlocks it. */
+  readonly isLocked?: boolean;
 };
 
 export const getWayKey = ({ paymentType, cardId }: PayWayId) => `${paymentType}-${cardId}`;
@@ -42,15 +44,16 @@ export const getWayKey = ({ paymentType, cardId }: PayWayId) => `${paymentType}-
 export const getBalanceText = (balance: number | undefined, label = 'Bal') =>
   balance === undefined ? 'Balance unknown' : `${label}: ${formatCurrency(balance)}`;
 
-type GiftCard = Partial<Pick<GiftCardMethod, 'alias' | 'giftCardNumber' | 'balance' | 'imageUrl'>>;
+type GiftCard = Partial<Pick<GiftCardMethod, 'alias' | 'giftCardNumber' | 'balance' | 'imageUrl' | 'isLocked'>>;
 type CreditCard = Partial<Pick<InAppCardMethod, 'description' | 'cardType' | 'expiryDate'>>;
 
 const giftCardWay = (cardId: number, card: GiftCard, label?: string): PayWay => ({
   paymentType: GIFT_CARD,
   cardId,
   name: getGiftCardName(card),
-  detail: getBalanceText(card.balance, label),
+  detail: card.isLocked ? 'Locked' : getBalanceText(card.balance, label),
   picture: { giftCard: card.imageUrl },
+  isLocked: card.isLocked === true,
 });
 
 function creditCardWay(cardId: number, { description = '', cardType, expiryDate }: CreditCard): PayWay {

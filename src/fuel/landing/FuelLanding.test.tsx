@@ -100,11 +100,11 @@ it('says that it looks for a store while the phone still asks for the location',
   expect(screen.queryByText(/Enable location settings/)).toBeNull();
 });
 
-it('says that there is no store near where there is none', () => {
+it('says so to whoever stands at no pump', () => {
   const { dispatch, find } = open();
   act(() => void dispatch(getDeviceCoordinatesSuccessAction({ latitude: 10, longitude: 10 })));
   find();
-  screen.getByText('There’s no Ruvo with fuel near you.');
+  screen.getByText('You’re not at a Ruvo pump right now.');
 });
 
 it('helps whoever is nowhere to be found, and offers another try when nothing came', () => {

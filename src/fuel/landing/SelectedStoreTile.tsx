@@ -46,7 +46,7 @@ const LocationDisabledTileView = () => (
 function NoStoreNear() {
   const isSearching = useAppSelector(state => state.fuel.isSearching);
   const isFound = useAppSelector(state => isPosition(state.deviceSettings.deviceCoordinates));
-  const reason = isFound ? 'There’s no Ruvo with fuel near you.' : 'We don’t know yet where you are.';
+  const reason = isFound ? 'You’re not at a Ruvo pump right now.' : 'We don’t know yet where you are.';
   return <Text style={textStyles.body}>{isSearching ? LOCATING : reason}</Text>;
 }
 

@@ -4,6 +4,7 @@ import { WordLink } from '#/common/buttons/WordLink';
 import { PayWayRow } from '#/common/cards/PayWayRow';
 import { entryWay, getWayKey } from '#/common/cards/payWays';
 import { ListCard } from '#/common/cells/ListCard';
+import { callRuvoSupportDeepLink } from '#/common/stores/phoneCalls';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { PaymentMethodEntry } from '#/state/actions/pay/paymentMethod';
@@ -32,9 +33,12 @@ function MethodRow({ method, screen, aside, onPress }: RowProps) {
     });
     dispatch(askToDelete(method));
   };
-  const help = method.isExpired
-    ? { text: 'DELETE', onPress: remove }
-    : needsReload(method) && { text: 'RELOAD', onPress: () => dispatch(askToReload(method)) };
+  function findHelp() {
+    if (method.isExpired) return { text: 'DELETE', onPress: remove };
+    if (method.isLocked) return { text: 'CALL SUPPORT', onPress: callRuvoSupportDeepLink };
+    return needsReload(method) && { text: 'RELOAD', onPress: () => dispatch(askToReload(method)) };
+  }
+  const help = findHelp();
   return (
     <PayWayRow
       way={way}

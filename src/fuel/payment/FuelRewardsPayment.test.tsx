@@ -54,6 +54,7 @@ const isChosen = (amount: string) =>
 it.each<[string, Methods, string]>([
   ['nothing was chosen', { giftCard: [giftCard, { ...giftCard, giftCardID: 6 }] }, 'Choose how to pay first.'],
   ['the gift card is empty', { giftCard: [{ ...giftCard, balance: 0 }] }, 'This gift card is empty.'],
+  ['the gift card is locked', { giftCard: [{ ...giftCard, isLocked: true }] }, 'This gift card is locked.'],
   [
     'the credit card has expired',
     { creditCards: [{ userPaymentSourceId: 5, paymentMethodId: 4, expiryDate: '2020-01-01T00:00:00Z' }] },

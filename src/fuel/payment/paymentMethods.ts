@@ -17,6 +17,7 @@ export const needsReload = (method: PaymentMethodEntry) => isEmpty(method) && Bo
 export function findPaymentTrouble(method: PaymentMethodEntry | undefined): string | undefined {
   if (!method) return 'Choose how to pay first.';
   if (method.isExpired) return 'This card has expired. Please choose another way to pay.';
+  if (method.isLocked) return 'This gift card is locked. Please choose another way to pay.';
   if (!isEmpty(method)) return undefined;
   return needsReload(method)
     ? 'This gift card is empty. Reload it, or choose another way to pay.'

@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
@@ -23,4 +23,11 @@ it.each([
   if (typeof action === 'function') act(() => void action());
   expect(captureSentryBreadcrumb).toHaveBeenCalledExactlyOnceWith('Manage GC: Remove Card', expect.anything());
   expect(store.dispatched.at(-1)).toMatchObject({ type: removal, giftCardId: 7 });
+});
+
+it('shows what is on a locked card, and whom to call', () => {
+  const [card] = parseGiftCards([{ giftCardID: 7, giftCardNumber: '6006491260310108', balance: 20, isLocked: true }]);
+  if (card) drawScreen(startStore(), <GiftCardRow card={card} navigation={createTestNavigation().navigation} />);
+  screen.getByText('Bal: $20.00');
+  screen.getByText(/^CALL SUPPORT AT/);
 });

@@ -27,6 +27,11 @@ export function GiftCardRow({ card, navigation }: Props) {
   const from = getOrigin(navigation);
   const name = getGiftCardName(card);
   const picture = <GiftCardPicture imageUrl={imageUrl} />;
+  const facts = {
+    name,
+    detail: getBalanceText(balance) + (autoReload === 'true' ? ' | Auto Reload' : ''),
+    isWrong: balance !== undefined && balance <= customThreshold,
+  };
 
   const open = useNavigationPress(() => {
     navigation.navigate(to('GiftCardDetail', { giftCardID, from, slideUp: true }));
@@ -39,16 +44,14 @@ export function GiftCardRow({ card, navigation }: Props) {
   }
 
   if (isLocked) {
-    const detail = `CALL SUPPORT AT ${RUVO_SUPPORT_LINE}`;
+    const warning = `CALL SUPPORT AT ${RUVO_SUPPORT_LINE}`;
     const faint = <View style={styles.locked}>{picture}</View>;
-    return <CardRow picture={faint} name={name} detail={detail} isWrong onPress={callRuvoSupportDeepLink} />;
+    return <CardRow {...facts} picture={faint} warning={warning} onPress={callRuvoSupportDeepLink} />;
   }
   return (
     <CardRow
+      {...facts}
       picture={picture}
-      name={name}
-      detail={getBalanceText(balance) + (autoReload === 'true' ? ' | Auto Reload' : '')}
-      isWrong={balance !== undefined && balance <= customThreshold}
       onPress={open}
       onEdit={open}
       onRemove={() => dispatch(removeCardModalOpenAction(remove))}

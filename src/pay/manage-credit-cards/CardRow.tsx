@@ -13,6 +13,8 @@ type Props = {
   detail?: string;
   /** The customer should see to it. */
   isWrong?: boolean;
+  /** What else is wrong, and what helps. */
+  warning?: string;
   /** A tap on the card itself. */
   onPress?: () => void;
   onEdit?: () => void;
@@ -34,7 +36,7 @@ const RowAction = ({ text, card, onPress }: ActionProps) => (
 );
 
 /** One card, and what can be done with it. */
-export const CardRow = ({ picture, name, detail, isWrong = false, onPress, onEdit, onRemove }: Props) => (
+export const CardRow = ({ picture, name, detail, isWrong = false, warning, onPress, onEdit, onRemove }: Props) => (
   <View style={styles.row}>
     <Pressable
       style={styles.main}
@@ -46,6 +48,7 @@ export const CardRow = ({ picture, name, detail, isWrong = false, onPress, onEdi
       <View style={styles.facts}>
         <Text style={styles.name}>{name}</Text>
         {detail && <Text style={[styles.detail, isWrong && styles.wrong]}>{detail}</Text>}
+        {warning && <Text style={[styles.detail, styles.wrong]}>{warning}</Text>}
       </View>
     </Pressable>
     <View style={styles.actions}>

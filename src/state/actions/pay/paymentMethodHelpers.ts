@@ -69,14 +69,14 @@ export const parseCreditCardAttribute = (card: InAppCardMethod) => ({
   isExpired: cardIsExpired(card.expiryDate),
 });
 
-/** An empty card pays for nothing. One whose balance wasn't told may be full. */
+/** An empty or locked card pays for nothing. One whose balance wasn't told may be full. */
 function toGiftCardEntry(card: GiftCardMethod): PaymentMethodEntry {
   const isEmpty = card.balance !== undefined && card.balance <= 0;
   return {
     ...parsePaymentCommonAttribute(card),
     ...parseGiftCardAttribute(card),
     imageUrl: card.imageUrl,
-    isSelected: card.defaultFlag && !isEmpty,
+    isSelected: card.defaultFlag && !isEmpty && !card.isLocked,
   };
 }
 

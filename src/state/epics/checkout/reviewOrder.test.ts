@@ -87,11 +87,13 @@ it.each([
 });
 
 it.each([
-  ['as the order says', 1, 1],
-  ['as it was chosen, where the order doesn’t say', undefined, 2],
-] as const)('brings what is reviewed to the customer %s', (_, told, method) => {
+  ['in the way that was chosen, though the order still names another one', 1, 0, 1],
+  ['as it was chosen, where the order doesn’t say', 2, undefined, 2],
+  ['as the order says, where nothing was chosen', -1, 1, 1],
+  ['as the order says, where one is a delivery and the other isn’t', 2, 1, 1],
+] as const)('hands over what is reviewed %s', (_, chosen, told, method) => {
   const store = startStore(createReviewOrderDetailEpic(() => of({ ...whole, deliveryMethod: told })));
-  store.dispatch(confirmOrderSetupAction(2));
+  store.dispatch(confirmOrderSetupAction(chosen));
   store.dispatch(loadReviewOrderAction({ orderId: 7, storeNumber: '1', paymentType: 4 }));
   expect(store.getState().currentOrder.currentOrder.deliveryMethod).toBe(method);
 });

@@ -1,8 +1,9 @@
 import { catchError, mergeMap, switchMap, takeUntil, withLatestFrom } from 'rxjs';
 import { getPaymentMethodText, getStoreClock } from '#/foundation/commonUtils';
-import { ASAP, PaymentType } from '#/foundation/constants';
+import { ASAP, DeliveryMethods, PaymentType } from '#/foundation/constants';
 import { type ApiError, unreadableReply } from '#/foundation/errors';
 import { toCents } from '#/foundation/formatters';
+import { isDelivery } from '#/foundation/isDelivery';
 import { calculateTotalTax } from '#/foundation/orderItemHelpers';
 import { getPickupDateTime } from '#/foundation/orderingHelpers';
 import type { ActionOf } from '#/state/actions';
@@ -84,12 +85,21 @@ const getExtras = ({ totalPrice, subTotal, totalOrderLevelDiscount }: Priced) =>
 const findTax = (order: Priced, bag: Priced) =>
   order.tax ?? (bag.tax && toCents(bag.tax + getExtras(order) - getExtras(bag)) / 100);
 
-/** An answer may leave out what the app has asked with: which order it is, where it is made, and how it is fetched. */
+/**
+ * The order may still name the way from before the customer chose another. Whether it is brought or fetched, though, depends on
+ * where it lies.
+ */
+function findMethod(reply: OrderReply, { orderSetup }: RootState) {
+  const { deliveryMethod: chosen } = orderSetup;
+  const isChosen = chosen !== DeliveryMethods.UNDEFINED && isDelivery(reply) === isDelivery(orderSetup);
+  return isChosen ? chosen : (reply.deliveryMethod ?? chosen);
+}
+
+/** An answer may leave out what the app has asked with: which order it is, and where it is made. */
 function readReview(reply: OrderReply, { orderId, storeNumber }: ReviewOrderRequest, state: RootState) {
-  const { orderSetup } = state;
   const bag = state.currentOrder.currentOrder;
   const loaded = loadReviewOrderSuccessAction(
-    { ...reply, orderId: reply.orderId ?? orderId, deliveryMethod: reply.deliveryMethod ?? orderSetup.deliveryMethod },
+    { ...reply, orderId: reply.orderId ?? orderId, deliveryMethod: findMethod(reply, state) },
     true,
   );
   const store = loaded.order.store ?? (bag.store?.storeNumber === storeNumber ? bag.store : undefined);
