@@ -81,5 +81,5 @@ export function convertDateToObject(birthdate: MaybeDay) {
   );
 }
 
-/** The day as a time, for servers that want one. Its text still names the right day. */
-export const toIsoTime = (day: Day) => `${day}T00:00:00.000Z`;
+/** The day as a time, for servers that want one: noon, which is on that day on every clock in the country. */
+export const toIsoTime = (day: Day) => `${day}T12:00:00.000Z`;

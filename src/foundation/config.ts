@@ -70,6 +70,8 @@ export const APP_SCHEME = get(build.APP_SCHEME, 'ruvoapp');
 export const APP_STORE_ID = get(build.APP_STORE_ID);
 
 // Outside services
+/** The chain's own collector of events. */
+export const ANALYTICS_URL = get(build.ANALYTICS_URL);
 export const SEGMENT_SDK_WRITE_KEY_ANDROID = get(build.SEGMENT_SDK_WRITE_KEY_ANDROID, '');
 export const SEGMENT_SDK_WRITE_KEY_IOS = get(build.SEGMENT_SDK_WRITE_KEY_IOS, '');
 export const BRANCH_IO_LIVE_KEY = get(build.BRANCH_IO_LIVE_KEY, '');

@@ -5,7 +5,7 @@ import { openSettings } from '#/platform/openSettings';
 export const explainRoughLocation = () =>
   showAlert(
     'Location Access',
-    'Your exact location is off for Ruvo. Please turn on “Precise Location” in your settings. We only check your location to find the nearest stores.',
+    'Your exact location is off for Ruvo. Please turn on “Precise Location” in your settings.',
     [
       { text: 'Cancel', style: 'cancel' },
       { text: 'OK', onPress: openSettings },

@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react';
 import { throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
+import { isLocationRough } from '#/platform/permissions';
 import { phone } from '#/platform/phone';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { RouteParams, Screen } from '#/router/types';
@@ -12,6 +13,8 @@ import { startStore } from '#/state/store.testing';
 import { OrderNextStepScreen } from './OrderNextStep';
 import { ProcessOrderScreen } from './ProcessOrder';
 import { OrderSuccessfulSubmissionScreen } from './SuccessfulSubmission';
+
+vi.mock('#/platform/permissions', { spy: true });
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T15:40:00') }));
 afterEach(() => void vi.useRealTimers());
@@ -96,9 +99,11 @@ it('asks on an iPhone for the rest who shares the location only while the app is
 });
 
 it.each([
-  ['the settings, once the location was asked for', { location: 'granted' }, 'Settings for Ruvo'],
-  ['the phone’s own question', {}, 'Allow Ruvo to use your location?'],
-])('says what the location is for, and leads to %s', async (_, answers, title) => {
+  ['the settings, once the location was asked for', { location: 'granted' }, false, 'Settings for Ruvo'],
+  ['the phone’s own question', {}, false, 'Allow Ruvo to use your location?'],
+  ['the exact location, where only that is off', { location: 'blocked' }, true, /^Your exact location is off/],
+])('says what the location is for, and leads to %s', async (_, answers, isRough, title) => {
+  vi.mocked(isLocationRough).mockResolvedValue(isRough);
   localStorage.setItem('ruvoPhonePermissions', JSON.stringify(answers));
   open(OrderNextStepScreen, { from: 'orderingFlow', orderData: { ...order, orderType: 3 } });
   await wait(0);

@@ -1,7 +1,8 @@
+import { explainRoughLocation } from '#/common/stores/roughLocation';
 import { LOCATION_PERMISSION_REQUESTED } from '#/foundation/constants';
 import { showAlert } from '#/platform/alert';
 import { openSettings } from '#/platform/openSettings';
-import { checkPermission } from '#/platform/permissions';
+import { checkPermission, isLocationRough } from '#/platform/permissions';
 import { phone } from '#/platform/phone';
 import type { Navigation } from '#/router/types';
 import { trackEnableLocationServicesTap } from '#/state/analytics/pickup';
@@ -23,6 +24,7 @@ export function useLaneAccess(navigation: Navigation) {
     // An iPhone also asks once whether what is allowed while the app is in use may be so always. Android has it in its settings.
     const isNew = (await checkPermission('location')) === 'denied';
     if (isNew || phone.os === 'ios') await askForAlways();
+    if (await isLocationRough()) return explainRoughLocation();
     if (!isNew && (await checkPermission('backgroundLocation')) !== 'granted') return openSettings();
     look();
     await GeofenceManager.init();

@@ -109,7 +109,7 @@ it('sends what was filled in, and leaves out what is wrong', async () => {
     ...names,
     phoneNumber: '7855550100',
     gender: 'FEMALE',
-    birthdate: '1990-01-05T00:00:00.000Z',
+    birthdate: '1990-01-05T12:00:00.000Z',
     birthDay: 5,
     birthMonth: 'January',
     applicationSource: 'mobile',

@@ -66,10 +66,11 @@ export const orderUncertainError = dialogError(
 );
 
 const OPEN_STATES: readonly unknown[] = [OrderStatus.INCART, OrderStatus.FAILED, OrderStatus.ARCHIVED];
+const ENDED_STATES: readonly unknown[] = [OrderStatus.CANCELLED, OrderStatus.DELIVERY_ORDER_DENIED];
 
 function readState({ orderStatus }: OrderReply): State {
   if (!orderStatus) return 'unknown';
-  if (orderStatus === OrderStatus.CANCELLED) return 'canceled';
+  if (ENDED_STATES.includes(orderStatus)) return 'canceled';
   return OPEN_STATES.includes(orderStatus) ? 'open' : 'placed';
 }
 

@@ -91,6 +91,8 @@ it.each<[string, Answer, State, string]>([
   ['never arrives', lost, gatewaySays('INCART'), 'Did Your Order Go Through?'],
   ['was cancelled, and the answer lost', lost, gatewaySays('CANCELLED'), 'Your Order Was Canceled'],
   ['was cancelled, and nobody ever answers', NEVER, gatewaySays('CANCELLED'), 'Your Order Was Canceled'],
+  ['the store has denied, and the answer lost', lost, gatewaySays('DELIVERY_ORDER_DENIED'), 'Your Order Was Canceled'],
+  ['is refused, and then denied', refused, gatewaySays('DELIVERY_ORDER_DENIED'), 'Store Closed'],
   ['is turned away with a session that is over', turnedAway, turnedAway, 'Your Order Wasn’t Placed'],
   ['is lost with the connection', lost, lost, 'Did Your Order Go Through?'],
   ['meets a gateway that breaks down', brokenDown, gatewaySays('INCART'), 'Payment Error'],

@@ -3,7 +3,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { SecureLocalStorage } from '#/foundation/constants';
 import { setSensitiveItem } from '#/foundation/localStorage';
 import { createCredentials, serve } from '#/state/store.testing';
-import { setPickupDetails } from './curbsideCheckIn';
+import { announceLaneArrival, setPickupDetails } from './curbsideCheckIn';
 
 afterEach(() => void vi.unstubAllGlobals());
 
@@ -21,4 +21,12 @@ it.each([
     url: expect.stringMatching(/\/orders\/7\/pickup$/),
     body: { deviceId: '700001', deliveryMethod: 1, parkedLocation: sentSpot },
   });
+});
+
+it('names the phone whose car is in the lane', async () => {
+  await setSensitiveItem(SecureLocalStorage.CREDENTIALS, createCredentials());
+  const sent = serve(() => ({ body: {} }));
+  await firstValueFrom(announceLaneArrival({ orderId: 7, storeNumber: '01204' }));
+  expect(sent[0]?.headers.get('VRK-deviceID')).toBe('700001');
+  expect(sent[0]?.body).toEqual({ deviceId: '700001', deliveryMethod: 3 });
 });

@@ -40,7 +40,7 @@ export const announceLaneArrival = ({ orderId, storeNumber }: PlacedOrder) =>
   withStoredCredentials(({ deviceId = null }) =>
     postWithAuthorization({
       url: pickupUrl(orderId),
-      headers: headersFor(storeNumber),
+      headers: { ...headersFor(storeNumber), 'VRK-deviceID': deviceId || undefined },
       body: { deviceId, deliveryMethod: DeliveryMethods.GORVANE },
     }),
   );
