@@ -15,7 +15,7 @@ type Course = {
   starts: readonly ActionType[];
   fails: readonly Failure['type'][];
   ends: readonly ActionType[];
-  /** What failed before is nothing to a page that is opened anew. */
+  /** What failed before is nothing to who opens its page anew, or comes back to it. */
   forgets?: readonly ActionType[];
 };
 
@@ -26,7 +26,7 @@ export const attemptOf = ({ starts, fails, ends, forgets = [] }: Course) => {
     if (starts.includes(action.type)) return underWay;
     if (isFailure(action)) return failed(action.error);
     if (ends.includes(action.type) || action.type === LOGOUT_SUCCESS) return idle;
-    const isOpenedAnew = forgets.includes(action.type) && !('isUnseen' in action);
+    const isOpenedAnew = forgets.includes(action.type) && !('isLook' in action);
     return state.error && isOpenedAnew ? { ...state, error: null } : state;
   };
 };

@@ -116,11 +116,13 @@ it.each<[string, AppAction, Epic]>([
   ['named', modifyCardDetailsAction({ giftCardID: 1, alias: 'Dinner' }), createSetCardNameEpic(refuseInBanner)],
   ['put first', setPrimaryCardAction(1), createSetPrimaryCardEpic(refuseInBanner)],
   ['read', getBalanceDetailsAction(1), createGetBalanceDetailsEpic(refuseInBanner)],
-])('goes on saying on its page why a card can’t be %s, while the list is loaded anew', (_, wish, epic) => {
+])('goes on saying on its page why a card can’t be %s, until the customer comes back to it', (_, wish, epic) => {
   const { dispatch, dispatched, getState } = startStoreAt({ index: 0, routes: [screen('GiftCardDetail')] }, epic);
   dispatch(wish);
   expect(typesOf(dispatched)).toContain('LOAD_GIFTCARD');
   expect(getState().giftCardDetail.error).toMatchObject({ messageDescription: 'Gone' });
+  dispatch(unseen(loadGiftCardsAction()));
+  expect(getState().giftCardDetail.error).toBeNull();
 });
 
 it('tells of a balance that can’t be read only who has asked for it, and never in place of a success', () => {
