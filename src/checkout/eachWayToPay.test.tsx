@@ -160,7 +160,7 @@ it.each([
   cleanup();
   drawScreen(next, <ReviewOrderScreen navigation={createTestNavigation(params).navigation} />);
   await pass();
-  press(/^Place Order|^Buy with/);
+  press(/^Place Order|Google Pay$/);
   await pass();
   const order = bodyOf('/submit');
   expect(order).toMatchObject(ids);
@@ -185,7 +185,7 @@ it('goes back to the review when the customer closes the wallet, and places noth
   app.dispatch(setOrderCheckoutUserSelectionAction({ paymentType: 3 }));
   const { navigation } = createTestNavigation({ reviewType: 'CHECKOUT', paymentType: 3 });
   drawScreen(app, <ReviewOrderScreen navigation={navigation} />);
-  press(/^Buy with/);
+  press('Google Pay');
   expect(app.getState().actionedOrder.isLoading).toBe(true);
   await pass();
   expect([app.getState().actionedOrder.isLoading, bodyOf('/submit')]).toEqual([false, undefined]);

@@ -16,7 +16,7 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import payInApp from '../../images/checkout/Payment.png';
 import payInStore from '../../images/pickup-types/inStorePickupNoColor.png';
 import { RewardBanner } from '../review-order/RewardBanner';
-import { isPayNowAvailable, listOpenWays } from './openWays';
+import { isPayInStoreAvailable, isPayNowAvailable, listOpenWays } from './openWays';
 import { usePayWays, usePayWaysReports } from './usePayWays';
 
 const { PAY_NOW, PAY_AT_STORE } = CheckoutPaymentOption;
@@ -41,6 +41,14 @@ function StoreNotices() {
   );
 }
 
+/** Why nothing is chosen yet. */
+function useReason(openWays: readonly CheckoutPaymentOption[]) {
+  const isRegisterOpen = useAppSelector(state => isPayInStoreAvailable(state.orderingSummary));
+  if (openWays.length > 0) return 'Choose how you’d like to pay.';
+  // Only who comes in passes it.
+  return isRegisterOpen ? 'To pay in the store, choose In-store Pickup.' : 'This store can’t take payments right now.';
+}
+
 const TITLE = 'How would you like to pay?';
 
 /** In the app, or at the register. */
@@ -54,6 +62,7 @@ export function CheckoutPaymentOptionsScreen({ navigation }: ScreenProps) {
   const earlier = useAppSelector(state => state.orderCheckoutStorage.orderCheckoutUserSelection.paymentMethod);
   const [picked = earlier, setPicked] = useState<CheckoutPaymentOption>();
   const chosen = openWays.find(way => way === picked);
+  const reason = useReason(openWays);
   const pay = usePayWays(navigation);
   usePayWaysReports();
   useEffect(() => {
@@ -95,10 +104,7 @@ export function CheckoutPaymentOptionsScreen({ navigation }: ScreenProps) {
           onPress: () => chosen !== undefined && chosen !== CheckoutPaymentOption.UNDEFINED && pay[chosen](),
           testID: 'payment_option_next_bttn',
         }}
-        whyOff={
-          chosen === undefined &&
-          (openWays.length > 0 ? 'Choose how you’d like to pay.' : 'This store can’t take payments right now.')
-        }
+        whyOff={chosen === undefined && reason}
       />
     </View>
   );

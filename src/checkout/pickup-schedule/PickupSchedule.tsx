@@ -80,8 +80,8 @@ export function PickupScheduleScreen({ navigation }: ScreenProps) {
   return (
     <View style={flex1}>
       {error && <ErrorBanner error={error} imageSource={trouble?.kind === 'daypart' ? 'clock' : 'alert'} />}
+      {!isPaidInStore && <RewardBanner />}
       <ScrollView contentContainerStyle={styles.page}>
-        {!isPaidInStore && <RewardBanner />}
         <View style={styles.card}>
           <Destination navigation={navigation} />
           <Times pickup={pickup} />

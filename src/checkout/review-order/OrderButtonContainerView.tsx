@@ -4,7 +4,7 @@ import { OutlinedButton } from '#/common/buttons/OutlinedButton';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { colors } from '#/foundation/colors';
 import { getWalletName } from '#/foundation/commonUtils';
-import type { PaymentType, ReviewType } from '#/foundation/constants';
+import { PaymentType, type ReviewType } from '#/foundation/constants';
 import { getDeviceWidth } from '#/foundation/layout';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -27,14 +27,14 @@ type Props = {
   children?: ReactNode;
 };
 
-const SMALL = 360;
+/** The narrowest phones on which all of "Buy with …" stands in one line beside another button. */
+const ROOM: Partial<Record<PaymentType, number>> = { [PaymentType.APPLE_PAY]: 360, [PaymentType.GOOGLE_PAY]: 390 };
 
 function getPlaceButton(paymentType: PaymentType, onPress: () => void) {
   const wallet = getWalletName(paymentType);
   const button = { onPress, testID: 'place_order_bttn' };
   if (!wallet) return { ...button, text: 'Place Order' };
-  // Beside another button a small phone has room for the name alone.
-  const text = getDeviceWidth() < SMALL ? wallet : `Buy with ${wallet}`;
+  const text = getDeviceWidth() < (ROOM[paymentType] ?? 0) ? wallet : `Buy with ${wallet}`;
   return { ...button, text, color: colors.black };
 }
 

@@ -201,6 +201,14 @@ it.each([
   expect(screen.getByText(/^Order Delivered/).textContent).toBe(text);
 });
 
+it.each(['ORDER_FAILED', 'ABANDONED'])('promises no time for a delivery that is over: %s', deliveryStatus => {
+  const app = open({ reviewType: 'RECENT', orderId: 7 });
+  const orderData = { ...bag, orderStatus: 'PROCESSED', delivery: { deliveryStatus, eta: 30 } };
+  act(() => void app.dispatch(loadCurrentOrderSuccessAction({ orderData })));
+  screen.getByText('Delivery To:');
+  expect(screen.queryByText(/^Estimated Delivery Time/)).toBeNull();
+});
+
 it.each([
   ['asks by itself for the card of a placed order, which is all there without it', 'RECENT', true],
   ['lets the customer wait for what they can pay with', 'CHECKOUT', false],

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useOnce } from '#/common/hooks/useOnce';
+import { isDeliveryOver } from '#/common/order/orderRow';
 import { nextSection, Section } from '#/common/order/Section';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
@@ -36,7 +37,7 @@ function Arrival({ order }: { order: OrderRecord }) {
     );
   }
   // The time isn't known yet, or the order isn't coming: better no estimate than an empty one.
-  if (!eta || GIVEN_UP.includes(order.orderStatus)) return null;
+  if (!eta || isDeliveryOver(order) || GIVEN_UP.includes(order.orderStatus)) return null;
   return <Text style={styles.text}>{`Estimated Delivery Time:\u00a0${eta} min`}</Text>;
 }
 
@@ -64,7 +65,7 @@ export function ReviewOrderDeliveryTile({ order, isInCheckoutMode, wishes, onCha
               </Text>
             ) : null}
             <Text style={textStyles.small}>Delivered by DoorDash</Text>
-            {!hasDeliveryFailed(order) && <Arrival order={order} />}
+            <Arrival order={order} />
           </View>
         </View>
       </Section>

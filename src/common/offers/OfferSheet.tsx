@@ -81,11 +81,7 @@ export function OfferSheet(props: Props) {
         <ScrollView style={styles.card} contentContainerStyle={styles.content} alwaysBounceVertical={false}>
           {picture}
           <DialogTitle id={SHEET_NAME_ID}>{title}</DialogTitle>
-          {description ? (
-            <Text style={styles.description} numberOfLines={4}>
-              {description}
-            </Text>
-          ) : null}
+          {description ? <Text style={styles.description}>{description}</Text> : null}
           {notes.map(note =>
             note ? (
               <Text key={note} style={styles.note}>

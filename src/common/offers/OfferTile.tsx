@@ -42,6 +42,8 @@ const PriceTag = ({ points, isGray }: PriceProps) => (
 
 type Props = {
   title?: string | null;
+  /** As many as there is room for, where the tile has a height of its own. */
+  titleLines?: number;
   /** None without a network. */
   imageUrl?: string | null;
   /** Stands in for the picture. */
@@ -63,8 +65,8 @@ type Props = {
 
 /** What a customer can have: above all its picture. */
 export function OfferTile(props: Props) {
-  const { title, imageUrl, placeholder, end, price, badge, isLocked, bands, onPress, isDisabled, style, testID } =
-    props;
+  const { title, titleLines, imageUrl, placeholder, end, price, badge, isLocked, bands } = props;
+  const { onPress, isDisabled, style, testID } = props;
   return (
     <Pressable
       style={({ pressed }) => [styles.tile, style, pressed && styles.pressed]}
@@ -85,7 +87,11 @@ export function OfferTile(props: Props) {
       <View style={styles.texts}>
         {badge && <Text style={styles.badge}>{badge}</Text>}
         {isLocked && <Icon name="lock" size={16} color={colors.boulder} />}
-        {title ? <Text style={[styles.title, isLocked && styles.lockedTitle]}>{title}</Text> : null}
+        {title ? (
+          <Text style={[styles.title, isLocked && styles.lockedTitle]} numberOfLines={titleLines}>
+            {title}
+          </Text>
+        ) : null}
         {end ? (
           <Text style={styles.end}>{`Expires ${getBonusOfferUpdatedDateWithFormat(end, 'MM/DD/YY')}`}</Text>
         ) : null}

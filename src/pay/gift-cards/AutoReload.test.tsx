@@ -38,8 +38,13 @@ it('names the card that pays, though the rule tells no more of it than its id', 
 });
 
 it.each([
-  ['that pays it', 77, 'Change something to save it.'],
-  ['that has been removed', 78, 'Your card was removed. Choose another one.'],
+  ['that pays it', { id: 77 }, 'Change something to save it.'],
+  ['that has been removed', { id: 78 }, 'Your card was removed. Choose another one.'],
+  [
+    'that has expired',
+    { id: 77, expiration: { month: '11', year: 2024 } },
+    'Your card has expired. Choose another one.',
+  ],
   ['that may have been removed', undefined, 'One moment, please.'],
 ])('shows the rule that there is, and can switch it off, with a card %s', async (_, held, reason) => {
   const store = startStore();
@@ -47,7 +52,7 @@ it.each([
   drawScreen(store, <AutoReloadScreen navigation={navigation} />);
   await act(async () => {
     store.dispatch(answer);
-    if (held) store.dispatch(getCreditCardsSuccessAction({ creditCards: [{ id: held, status: 'ACTIVE' }] }));
+    if (held) store.dispatch(getCreditCardsSuccessAction({ creditCards: [{ ...held, status: 'ACTIVE' }] }));
   });
   for (const amount of ['20', '50']) expect(screen.queryByDisplayValue(amount)).not.toBeNull();
   expect(screen.queryByText(reason)).not.toBeNull();

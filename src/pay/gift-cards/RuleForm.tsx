@@ -31,14 +31,15 @@ function useRuleLimits(): RuleLimits {
 
 type Props = ScreenProps & { ids: ReloadIds; rule: ReloadRule | null };
 
-/** A card that has been removed since pays for nothing, though the rule still names it, perhaps by its id alone. */
+/** A card that was removed or has expired since pays for nothing, though the rule still names it, perhaps by its id alone. */
 function useRulePayer(rule: ReloadRule | null) {
   const { creditCards, savedCardsAre } = useAppSelector(state => state.creditCard);
   const named = rule?.creditCardID ? rule : null;
   const held = creditCards.find(({ id }) => id === named?.creditCardID);
   const isGone = named !== null && savedCardsAre === 'known' && !held;
+  const loss = isGone ? 'was removed' : held?.isExpired && 'has expired';
   const payer = held ? toReloadCard(held) : named;
-  return { payer: isGone ? null : payer, isGone, isLookedFor: named !== null && savedCardsAre === 'awaited' };
+  return { payer: loss ? null : payer, loss, isLookedFor: named !== null && savedCardsAre === 'awaited' };
 }
 
 /** Begins with the rule as the gateway has it, or with a proposal. */
@@ -46,7 +47,7 @@ export function RuleForm({ navigation, ids, rule }: Props) {
   const dispatch = useAppDispatch();
   const limits = useRuleLimits();
   const newCard = useAppSelector(state => state.reloadRule.card);
-  const { payer, isGone, isLookedFor } = useRulePayer(rule);
+  const { payer, loss, isLookedFor } = useRulePayer(rule);
   const card = newCard ?? payer;
   const wasOn = rule?.autoReload ?? false;
   const [isOn, setIsOn] = useState(wasOn);
@@ -85,7 +86,7 @@ export function RuleForm({ navigation, ids, rule }: Props) {
   function whyOff() {
     if (!isOn && !wasOn) return 'Switch it on to set it up.';
     if (isOn && !newCard && isLookedFor) return 'One moment, please.';
-    if (isOn && !card) return isGone ? 'Your card was removed. Choose another one.' : 'Choose the card that pays.';
+    if (isOn && !card) return loss ? `Your card ${loss}. Choose another one.` : 'Choose the card that pays.';
     return !hasChanged && !newCard && isOn === wasOn && 'Change something to save it.';
   }
 

@@ -87,9 +87,14 @@ export function OtpVerificationScreen({ navigation }: ScreenProps) {
           <Text style={styles.question}>Don't see the email in your inbox?</Text>
           <BulletInfoItem>Check your spam folder</BulletInfoItem>
           {code.canResend ? (
-            <WordLink onPress={resend} testID="resend_bttn">
-              Email me a new code
-            </WordLink>
+            <View style={styles.resend}>
+              <Text style={styles.bullet} aria-hidden>
+                •
+              </Text>
+              <WordLink onPress={resend} testID="resend_bttn">
+                Email me a new code
+              </WordLink>
+            </View>
           ) : (
             <BulletInfoItem>{`Resend a new code in ${code.countdown} seconds`}</BulletInfoItem>
           )}
@@ -134,6 +139,9 @@ const styles = StyleSheet.create({
   verified: { color: colors.darkGreen },
   help: { marginTop: 12, paddingTop: 16, borderTopWidth: 1, borderTopColor: colors.separator },
   question: { ...textStyles.heading, marginBottom: 4 },
+  // As tall as a finger needs, in the room of the line that it replaces.
+  resend: { flexDirection: 'row', alignItems: 'center', marginTop: -3, marginBottom: -11 },
+  bullet: { ...textStyles.body, width: 16 },
   contact: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 'auto', paddingTop: 8 },
   contactLink: { height: touchSize, paddingHorizontal: 8, justifyContent: 'center' },
   contactText: { ...textStyles.small, ...font(Weights.Bold), textDecorationLine: 'underline' },

@@ -38,6 +38,7 @@ export const QuickAddTile = ({ offer, price, testID }: { offer: Offer; price?: n
   <View>
     <OfferTile
       title={offer.title}
+      titleLines={3}
       imageUrl={offer.thumbnailUrl ?? offer.imageUrl}
       end={isBonusOffer(offer) ? offer.offerEndDate : undefined}
       price={price === undefined ? undefined : { points: price }}
