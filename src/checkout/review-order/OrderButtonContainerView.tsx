@@ -28,7 +28,7 @@ type Props = {
 };
 
 /** The narrowest phones on which all of "Buy with …" stands in one line beside another button. */
-const ROOM: Partial<Record<PaymentType, number>> = { [PaymentType.APPLE_PAY]: 360, [PaymentType.GOOGLE_PAY]: 390 };
+const ROOM: Partial<Record<PaymentType, number>> = { [PaymentType.APPLE_PAY]: 360, [PaymentType.GOOGLE_PAY]: 384 };
 
 function getPlaceButton(paymentType: PaymentType, onPress: () => void) {
   const wallet = getWalletName(paymentType);

@@ -39,7 +39,7 @@ function trackChoice({ paymentType }: PayWayId, isOn: boolean) {
 /** Only a card that is still good can be the default. */
 const withGoodWays = (group: PayWayGroup): PayWayGroup => ({
   ...group,
-  ways: group.ways.filter(({ isExpired, isLocked }) => !isExpired && !isLocked),
+  ways: group.ways.filter(({ isExpired }) => !isExpired),
 });
 
 /** The ways to pay, and the one that the customer wants from now on. */
