@@ -8,6 +8,7 @@ import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { CheckoutPaymentOption } from '#/foundation/constants';
 import { getErrorMessage } from '#/foundation/errorMessages';
 import { ErrorDisplayType } from '#/foundation/errors';
+import { isDelivery } from '#/foundation/isDelivery';
 import { flex1 } from '#/foundation/layout';
 import { gap } from '#/foundation/scale';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
@@ -43,10 +44,12 @@ function StoreNotices() {
 
 /** Why nothing is chosen yet. */
 function useReason(openWays: readonly CheckoutPaymentOption[]) {
-  const isRegisterOpen = useAppSelector(state => isPayInStoreAvailable(state.orderingSummary));
+  // Who comes to the store anyway may as well come in.
+  const canComeIn = useAppSelector(
+    ({ orderSetup, orderingSummary }) => !isDelivery(orderSetup) && isPayInStoreAvailable(orderingSummary),
+  );
   if (openWays.length > 0) return 'Choose how you’d like to pay.';
-  // Only who comes in passes it.
-  return isRegisterOpen ? 'To pay in the store, choose In-store Pickup.' : 'This store can’t take payments right now.';
+  return canComeIn ? 'To pay in the store, choose In-store Pickup.' : 'This store can’t take payments right now.';
 }
 
 const TITLE = 'How would you like to pay?';

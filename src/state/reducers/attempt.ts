@@ -15,18 +15,17 @@ type Course = {
   starts: readonly ActionType[];
   fails: readonly Failure['type'][];
   ends: readonly ActionType[];
-  /** What failed before is nothing to who opens its page anew, or comes back to it. */
-  forgets?: readonly ActionType[];
+  /** When the customer has read what failed before. */
+  forgets?: (action: AppAction) => boolean;
 };
 
 /** The slice of an attempt that leaves nothing but its outcome. */
-export const attemptOf = ({ starts, fails, ends, forgets = [] }: Course) => {
+export const attemptOf = ({ starts, fails, ends, forgets }: Course) => {
   const isFailure = (action: AppAction): action is Failure => fails.some(type => type === action.type);
   return (state = idle, action: AppAction): Attempt => {
     if (starts.includes(action.type)) return underWay;
     if (isFailure(action)) return failed(action.error);
     if (ends.includes(action.type) || action.type === LOGOUT_SUCCESS) return idle;
-    const isOpenedAnew = forgets.includes(action.type) && !('isLook' in action);
-    return state.error && isOpenedAnew ? { ...state, error: null } : state;
+    return state.error && forgets?.(action) ? { ...state, error: null } : state;
   };
 };

@@ -1,5 +1,6 @@
 import { map, NEVER, type Observable, of, Subject, take, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
+import { RuvoAppState } from '#/foundation/constants';
 import { backAction, navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { unseen } from '#/state/actions/app/common';
@@ -26,6 +27,7 @@ import {
 } from '#/state/actions/pay/checkoutDetails';
 import { addDefaultPaymentAction } from '#/state/actions/pay/defaultPayment';
 import { toMyCards } from '#/state/actions/rewards/ways';
+import { appStateUpdateAction } from '#/state/actions/session/session';
 import { createGetCheckoutDetailsEpic, createPinnedCardToFrontEpic } from '#/state/epics/pay/checkoutDetails';
 import { createAddDefaultPaymentEpic, createEditDefaultPaymentMethodEpic } from '#/state/epics/pay/paymentMethod';
 import type { Epic } from '#/state/epics/runner';
@@ -116,12 +118,15 @@ it.each<[string, AppAction, Epic]>([
   ['named', modifyCardDetailsAction({ giftCardID: 1, alias: 'Dinner' }), createSetCardNameEpic(refuseInBanner)],
   ['put first', setPrimaryCardAction(1), createSetPrimaryCardEpic(refuseInBanner)],
   ['read', getBalanceDetailsAction(1), createGetBalanceDetailsEpic(refuseInBanner)],
-])('goes on saying on its page why a card can’t be %s, until the customer comes back to it', (_, wish, epic) => {
+])('goes on saying on its page why a card can’t be %s, until the customer has read it and left', (_, wish, epic) => {
   const { dispatch, dispatched, getState } = startStoreAt({ index: 0, routes: [screen('GiftCardDetail')] }, epic);
   dispatch(wish);
   expect(typesOf(dispatched)).toContain('LOAD_GIFTCARD');
   expect(getState().giftCardDetail.error).toMatchObject({ messageDescription: 'Gone' });
+  // They come back to it.
   dispatch(unseen(loadGiftCardsAction()));
+  expect(getState().giftCardDetail.error).toMatchObject({ messageDescription: 'Gone' });
+  dispatch(appStateUpdateAction(RuvoAppState.BACKGROUND));
   expect(getState().giftCardDetail.error).toBeNull();
 });
 
