@@ -4,6 +4,7 @@ import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 
 type Props = {
+  /** A text, or a control that has a look of its own. */
   children: ReactNode;
   viewStyle?: StyleProp<ViewStyle>;
   bulletStyle?: StyleProp<TextStyle>;
@@ -15,7 +16,7 @@ export const BulletInfoItem = ({ children, viewStyle, bulletStyle, textStyle }: 
     <Text style={[styles.text, styles.bullet, bulletStyle]} aria-hidden>
       •
     </Text>
-    <Text style={[styles.text, styles.fill, textStyle]}>{children}</Text>
+    {typeof children === 'string' ? <Text style={[styles.text, styles.fill, textStyle]}>{children}</Text> : children}
   </View>
 );
 

@@ -38,6 +38,8 @@ type Props = {
   tag?: ReactNode;
   title?: string | null;
   description?: string | null;
+  /** 0 shows all of it. */
+  descriptionLines?: number;
   /** Until when it is good, and where. */
   notes?: readonly (string | false | null | undefined)[];
   /** How far the customer is on the way to it. */
@@ -55,7 +57,7 @@ type Props = {
 /** One offer, and what can be done with it. */
 export function OfferSheet(props: Props) {
   const { ground, picture, tag, title, description, notes = [], tracker, disclaimer, onClose, control } = props;
-  const { isCelebrating = false, children } = props;
+  const { descriptionLines = 4, isCelebrating = false, children } = props;
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const showAll = () =>
@@ -81,7 +83,11 @@ export function OfferSheet(props: Props) {
         <ScrollView style={styles.card} contentContainerStyle={styles.content} alwaysBounceVertical={false}>
           {picture}
           <DialogTitle id={SHEET_NAME_ID}>{title}</DialogTitle>
-          {description ? <Text style={styles.description}>{description}</Text> : null}
+          {description ? (
+            <Text style={styles.description} numberOfLines={descriptionLines}>
+              {description}
+            </Text>
+          ) : null}
           {notes.map(note =>
             note ? (
               <Text key={note} style={styles.note}>

@@ -25,10 +25,9 @@ export function GiftCardRow({ card, navigation }: Props) {
   const dispatch = useAppDispatch();
   const { giftCardID, autoReload, balance, customThreshold, imageUrl, isLocked } = card;
   const from = getOrigin(navigation);
-  const name = getGiftCardName(card);
   const picture = <GiftCardPicture imageUrl={imageUrl} />;
   const facts = {
-    name,
+    name: getGiftCardName(card),
     detail: getBalanceText(balance) + (autoReload === 'true' ? ' | Auto Reload' : ''),
     isWrong: balance !== undefined && balance <= customThreshold,
   };

@@ -87,14 +87,11 @@ export function OtpVerificationScreen({ navigation }: ScreenProps) {
           <Text style={styles.question}>Don't see the email in your inbox?</Text>
           <BulletInfoItem>Check your spam folder</BulletInfoItem>
           {code.canResend ? (
-            <View style={styles.resend}>
-              <Text style={styles.bullet} aria-hidden>
-                •
-              </Text>
+            <BulletInfoItem viewStyle={styles.resend}>
               <WordLink onPress={resend} testID="resend_bttn">
                 Email me a new code
               </WordLink>
-            </View>
+            </BulletInfoItem>
           ) : (
             <BulletInfoItem>{`Resend a new code in ${code.countdown} seconds`}</BulletInfoItem>
           )}
@@ -140,8 +137,7 @@ const styles = StyleSheet.create({
   help: { marginTop: 12, paddingTop: 16, borderTopWidth: 1, borderTopColor: colors.separator },
   question: { ...textStyles.heading, marginBottom: 4 },
   // As tall as a finger needs, in the room of the line that it replaces.
-  resend: { flexDirection: 'row', alignItems: 'center', marginTop: -3, marginBottom: -11 },
-  bullet: { ...textStyles.body, width: 16 },
+  resend: { alignItems: 'center', marginTop: -3, marginBottom: -11 },
   contact: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 'auto', paddingTop: 8 },
   contactLink: { height: touchSize, paddingHorizontal: 8, justifyContent: 'center' },
   contactText: { ...textStyles.small, ...font(Weights.Bold), textDecorationLine: 'underline' },

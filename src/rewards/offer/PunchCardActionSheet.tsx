@@ -64,6 +64,7 @@ export function PunchCardActionSheet({ rewardExtra }: { rewardExtra: RewardExtra
       }
       title={rewardExtra.extrasDisplayName}
       description={rewardExtra.extrasOverlayDescription}
+      descriptionLines={0}
       notes={[endDate && `Complete by ${getBonusOfferUpdatedDateWithFormat(endDate, 'M/D/YY')}`]}
       tracker={
         <PunchTracker
