@@ -5,6 +5,7 @@ import type { Charge } from '../sandbox/world/purses';
 import { startOrder } from './findStores';
 import { onTop, press } from './inUse';
 import { openApp } from './openApp';
+import { openCategory } from './openMenu';
 import { signIn } from './signIn';
 
 type Start = { os?: 'android' | 'ios' /** Of the store. */; street?: string };
@@ -21,7 +22,7 @@ export async function startCheckOut(page: Page, { os, street = CLOSEST }: Start 
   if (await allow.isVisible()) await allow.click();
   await store.click();
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
-  await page.getByTestId('menu_tile_Snacks & Candy').click();
+  await openCategory(page, 'Snacks & Candy');
   await press(page, 'Add Trail Mix to bag');
   await page.getByRole('button', { name: 'Bag, 1 item' }).filter({ visible: true }).click();
   await leaveBag(page);

@@ -6,7 +6,7 @@ import { choosePump, openFuelTab } from './fuelUp';
 import { setHaste } from './haste';
 import { expectIdle, letGo, onTop, press, stopClock } from './inUse';
 import { openApp } from './openApp';
-import { openMenu } from './openMenu';
+import { openCategory, openMenu } from './openMenu';
 import { openWithOrders } from './placedOrder';
 import { signIn, signUp } from './signIn';
 
@@ -67,7 +67,7 @@ it.each([
 ] as const)('leads nobody past a step of the order unread, on %s and with answers %d ms late', async (os, delayMs) => {
   const { page, sandbox } = await openMenu({ os, hasOwnClock: true });
   const go = (name: string, next: Locator) => tapImpatiently(named(page, name), next);
-  await page.getByTestId('menu_tile_Snacks & Candy').click();
+  await openCategory(page, 'Snacks & Candy');
   await press(page, 'Add Trail Mix to bag');
   await press(page, 'Bag, 1 item');
   await named(page, 'Check Out').waitFor();
